@@ -56,7 +56,8 @@ static class Bench
         cores = Environment.CpuUsage.TotalTime - cores;
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         var graphics = loop.Window.Graphics;
-        Console.WriteLine($"{name,-24} {own.TotalMilliseconds / Measured,7:0.00} ms CPU {whole.TotalMilliseconds / Measured,7:0.00} ms a frame {cores.TotalMilliseconds / Measured,7:0.00} ms of all cores {bytes / Measured,8} bytes in {100 * wasteful / Measured,3} % {graphics.DrawCalls,5} draw calls {graphics.Triangles,9} triangles {SystemMemory.Own >> 20,5} MB");
+        Console.WriteLine(
+            $"{name,-24} {own.TotalMilliseconds / Measured,7:0.00} ms CPU {whole.TotalMilliseconds / Measured,7:0.00} ms a frame {cores.TotalMilliseconds / Measured,7:0.00} ms of all cores {bytes / Measured,8} bytes in {100 * wasteful / Measured,3} % {graphics.DrawCalls,5} draw calls {graphics.Triangles,9} triangles {SystemMemory.Own >> 20,5} MB");
     }
 
     static void WarmUp(GameLoop loop)

@@ -34,7 +34,9 @@ static class FilmMinute
         Play(static () => Screen.m_BeginRecordVideo.group.BlocksTouches);
 
         var film = Directory.GetFiles(ImageUtility.VideoFolder, "*.mp4").MaxBy(File.GetLastWriteTimeUtc)!;
-        foreach (var stream in Encoding.UTF8.GetString(FilmTool.Run("ffprobe", "-show_entries", "stream=codec_type,duration", "-of", "csv=p=0", film)).Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var stream in Encoding.UTF8.GetString(FilmTool.Run(
+            "ffprobe", "-show_entries", "stream=codec_type,duration", "-of", "csv=p=0",
+            film)).Split('\n', StringSplitOptions.RemoveEmptyEntries))
             Console.WriteLine($"{stream.Split(',')[0],-24} {double.Parse(stream.Split(',')[1], CultureInfo.InvariantCulture),7:0.00} s");
         Console.WriteLine(film);
         World.End();
@@ -56,5 +58,6 @@ static class FilmMinute
     }
 
     static void Print(string what, List<double> frames)
-        => Console.WriteLine($"{what,-24} {frames.Average(),7:0.0} ms a frame {frames.Order().ElementAt(frames.Count * 95 / 100),7:0.0} ms for the slowest 5 % {frames.Count,5} frames");
+        => Console.WriteLine(
+            $"{what,-24} {frames.Average(),7:0.0} ms a frame {frames.Order().ElementAt(frames.Count * 95 / 100),7:0.0} ms for the slowest 5 % {frames.Count,5} frames");
 }

@@ -4,7 +4,10 @@ using Engine.Rendering;
 
 namespace App;
 
-/// <summary>Photographs everything that can be shown, and lays it all on one page, each picture with its name and the words that are hard to read.</summary>
+/// <summary>
+/// Photographs everything that can be shown, and lays it all on one page, each
+/// picture with its name and the words that are hard to read.
+/// </summary>
 static class Gallery
 {
     const string Style = "body{background:#FFF6E0;color:#6B4A32;font:14px sans-serif;display:flex;flex-wrap:wrap;gap:16px}figure{margin:0}figcaption{width:0;min-width:100%}img{display:block;height:400px;border-radius:12px}";
@@ -12,13 +15,17 @@ static class Gallery
     /// <summary>Portraits are drawn into pictures of their own first, one a frame.</summary>
     const int FramesDrawn = 30;
 
-    /// <summary>Only of the shows whose names begin as asked for; commas part several beginnings. Those that measure are nothing to look at.</summary>
+    /// <summary>
+    /// Only of the shows whose names begin as asked for; commas part several
+    /// beginnings. Those that measure are nothing to look at.
+    /// </summary>
     public static void Make(IReadOnlyDictionary<string, Action> shows, Options options)
     {
         var page = new StringBuilder($"<!doctype html><meta charset=utf-8><title>Mewkin</title><style>{Style}</style>");
         var quality = QualityManager.Mode;
         var wanted = options.Show?.Split(',') ?? [""];
-        foreach (var (name, build) in shows.Where(show => wanted.Any(start => show.Key.StartsWith(start, StringComparison.Ordinal)) && !show.Key.StartsWith("bench-", StringComparison.Ordinal)))
+        foreach (var (name, build) in shows.Where(show => wanted.Any(start => show.Key.StartsWith(start, StringComparison.Ordinal))
+            && !show.Key.StartsWith("bench-", StringComparison.Ordinal)))
         {
             var file = name.Replace('/', '_') + ".png";
             var remarks = "";
@@ -38,7 +45,8 @@ static class Gallery
             {
                 Faults.Report($"{name}: {error}");
             }
-            page.Append($"\n<figure><a href=\"{file}\"><img loading=lazy src=\"{file}\"></a><figcaption>{name}{remarks}</figcaption></figure>");
+            page.Append(
+                $"\n<figure><a href=\"{file}\"><img loading=lazy src=\"{file}\"></a><figcaption>{name}{remarks}</figcaption></figure>");
         }
         World.End();
         File.WriteAllText(Path.Combine(options.Gallery!, "index.html"), page.ToString());

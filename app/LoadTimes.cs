@@ -32,7 +32,8 @@ static class LoadTimes
         }
         Until(static () => LocalGame.IsAtTitle, "start to title", isFirst: true);
         LocalGame.AwaitStart(journey);
-        var registration = ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new UserRegisterApi { Param = { Name = "きなこ" } }, isSheild: true);
+        var registration = ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+            new UserRegisterApi { Param = { Name = "きなこ" } }, isSheild: true);
         journey.Until(() => registration.Completed, "a player is registered");
         AppGameScene.ReturnTitle();
         journey.Until(static () => !LocalGame.IsAtTitle, "the title goes");
@@ -50,7 +51,8 @@ static class LoadTimes
             do
                 loop.Frame();
             while (!isThere());
-            Console.WriteLine($"{what,-24} {(DateTime.Now - started).TotalSeconds,7:0.00} s {(Environment.CpuUsage.TotalTime - cores).TotalSeconds,7:0.00} s of all cores");
+            Console.WriteLine(
+                $"{what,-24} {(DateTime.Now - started).TotalSeconds,7:0.00} s {(Environment.CpuUsage.TotalTime - cores).TotalSeconds,7:0.00} s of all cores");
         }
     }
 }

@@ -52,11 +52,14 @@ public sealed class LocalGame : IDisposable
         // Whose settings are gone is told how finely the game is drawn.
         if (!IsOnIsland && Top is UIDialog)
             journey.Tap("Ok");
-        journey.Until(static () => IsOnIsland || Top is UITitle { IsReady: true } && !CommonUI.I.Stacker.IsProcessing, "the title can be touched");
+        journey.Until(
+            static () => IsOnIsland || Top is UITitle { IsReady: true } && !CommonUI.I.Stacker.IsProcessing,
+            "the title can be touched");
     }
 
     /// <summary>The title waits for a tap, or a dialog above it does.</summary>
-    public static bool IsAtTitle => Top is UIDialog || Top is UITitle { IsReady: true } && !(RegisterUtil.IsRegisterd() && QualityManager.WasAutoDedicated);
+    public static bool IsAtTitle
+        => Top is UIDialog || Top is UITitle { IsReady: true } && !(RegisterUtil.IsRegisterd() && QualityManager.WasAutoDedicated);
 
     static object? Top => CommonUI.IsValid ? CommonUI.I.Stacker.Peek : null;
 

@@ -20,7 +20,8 @@ sealed class OnlyGame : IDisposable
         Task.Run(Listen);
     }
 
-    static string CallName => $"mewkin-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(AppFolders.Data))))[..16]}";
+    static string CallName
+        => $"mewkin-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(AppFolders.Data))))[..16]}";
 
     /// <summary>Null if another one runs, which comes to the front.</summary>
     public static OnlyGame? Begin()
@@ -28,7 +29,8 @@ sealed class OnlyGame : IDisposable
         try
         {
             AppFolders.MakeForOwner(AppFolders.Data);
-            return new OnlyGame(new FileStream(Path.Combine(AppFolders.Data, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            return new OnlyGame(
+                new FileStream(Path.Combine(AppFolders.Data, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
         // The game itself tells what is wrong with a folder that can't be written.
         catch (Exception error) when (error is UnauthorizedAccessException or DirectoryNotFoundException)
@@ -61,7 +63,9 @@ sealed class OnlyGame : IDisposable
         {
             while (true)
             {
-                await using var pipe = new NamedPipeServerStream(CallName, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+                await using var pipe = new NamedPipeServerStream(
+                    CallName, PipeDirection.In, 1, PipeTransmissionMode.Byte,
+                    PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
                 await pipe.WaitForConnectionAsync(ending.Token);
                 isCalled = true;
             }

@@ -45,7 +45,9 @@ sealed record Options
         for (var i = 0; i < args.Length; i++)
         {
             string Value() => ++i < args.Length ? args[i] : throw new OptionException($"{args[i - 1]} needs a value");
-            int Number(string? text) => int.TryParse(text, out var number) && number >= 0 ? number : throw new OptionException($"'{args[i]}' is nothing for {args[i - 1]}");
+            int Number(string? text) => int.TryParse(text, out var number) && number >= 0
+                ? number
+                : throw new OptionException($"'{args[i]}' is nothing for {args[i - 1]}");
             switch (args[i])
             {
                 case "--show": options.Show = Value(); break;

@@ -66,7 +66,9 @@ static void Play(Options options)
     if (isPlayed && only is null)
         return;
     using var game = build is null && !options.Film ? new LocalGame() : null;
-    var (width, height) = options.HasSize || !isPlayed ? (options.Width, options.Height) : Window.SizeThatFits(options.Width, options.Height);
+    var (width, height) = options.HasSize || !isPlayed
+        ? (options.Width, options.Height)
+        : Window.SizeThatFits(options.Width, options.Height);
     using var window = new Window("Mewkin", width, height);
     if (isPlayed)
         window.SetIcon(AppIcon.Read());

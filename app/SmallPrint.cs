@@ -11,10 +11,12 @@ static class SmallPrint
     const float Smallest = 23, Fingertip = 110;
 
     public static IEnumerable<string> Find()
-        => World.Current.FindAll<Label>().Where(static label => label.Text != "" && IsSeen(label)).Select(Judge).Concat(World.Current.FindAll<Button>().Select(Judge)).OfType<string>().Distinct();
+        => World.Current.FindAll<Label>().Where(static label => label.Text != "" && IsSeen(label)).Select(Judge)
+            .Concat(World.Current.FindAll<Button>().Select(Judge)).OfType<string>().Distinct();
 
     static bool IsSeen(Graphic graphic)
-        => graphic.Color.A * Alpha(graphic.Transform) > 0.1f && new Rect(0, 0, Display.Width, Display.Height).Contains(PointAt(graphic, graphic.Rect.Rect.Center));
+        => graphic.Color.A * Alpha(graphic.Transform) > 0.1f
+            && new Rect(0, 0, Display.Width, Display.Height).Contains(PointAt(graphic, graphic.Rect.Rect.Center));
 
     /// <summary>Whatever takes touches for it counts.</summary>
     static string? Judge(Button button)
@@ -32,12 +34,16 @@ static class SmallPrint
         if (size < Smallest)
             return $"{size:0}: {label.Text}";
         var (room, taken) = (label.Rect.Size, label.Block.Size);
-        return label.Style.Overflow != TextOverflow.Show && (taken.X > room.X + 1 || taken.Y > room.Y + 1) ? $"too long: {label.Text}" : null;
+        return label.Style.Overflow != TextOverflow.Show && (taken.X > room.X + 1 || taken.Y > room.Y + 1)
+            ? $"too long: {label.Text}"
+            : null;
     }
 
-    static float UnitsOf(Graphic graphic) => Vector2.Distance(PointAt(graphic, Vector2.Zero), PointAt(graphic, Vector2.UnitY)) * 1080 / Math.Min(Display.Width, Display.Height);
+    static float UnitsOf(Graphic graphic) => Vector2.Distance(PointAt(graphic, Vector2.Zero), PointAt(graphic, Vector2.UnitY))
+        * 1080 / Math.Min(Display.Width, Display.Height);
 
-    static Vector2 PointAt(Graphic graphic, Vector2 local) => Canvas.ToScreen(graphic.Transform, graphic.Transform.TransformPoint(new Vector3(local, 0)));
+    static Vector2 PointAt(Graphic graphic, Vector2 local)
+        => Canvas.ToScreen(graphic.Transform, graphic.Transform.TransformPoint(new Vector3(local, 0)));
 
     static float Alpha(Transform at)
     {

@@ -18,7 +18,8 @@ public static class Faults
 
     /// <summary>One broken hook costs its own component that call, never the frame.</summary>
     public static void Report(Exception error, object? source, string hook)
-        => Report($"{hook} of {source?.GetType().Name ?? "nobody"}{(source is Component component ? " on " + component.Owner.Path : "")}: {error}");
+        => Report(
+            $"{hook} of {source?.GetType().Name ?? "nobody"}{(source is Component component ? " on " + component.Owner.Path : "")}: {error}");
 
     /// <summary>Each listener hears of it, whatever happens to the others.</summary>
     internal static void Tell(Action? listeners, string what)

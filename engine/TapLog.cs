@@ -30,7 +30,9 @@ public static class TapLog
     /// <param name="holder">Who can tell why it is so.</param>
     /// <param name="text">Comes by itself, and so does the file.</param>
     /// <returns>The condition.</returns>
-    public static bool Refuses(bool isRefused, object? holder = null, [CallerArgumentExpression(nameof(isRefused))] string text = "", [CallerFilePath] string file = "")
+    public static bool Refuses(
+        bool isRefused, object? holder = null, [CallerArgumentExpression(nameof(isRefused))] string text = "",
+        [CallerFilePath] string file = "")
     {
         if (isRefused && IsOn)
             refusal ??= $"{Path.GetFileNameWithoutExtension(file)}: {text}{(holder is null ? "" : $" ({holder})")}";

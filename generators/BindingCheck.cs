@@ -8,7 +8,9 @@ static class BindingCheck
 {
     public static void Run(INamedTypeSymbol type, Vocabulary vocabulary, Compilation compilation, Action<Diagnostic> report)
     {
-        var step = Vocabulary.Bases(type).OfType<INamedTypeSymbol>().FirstOrDefault(b => Vocabulary.Same(b.OriginalDefinition, vocabulary.RunningElement) || Vocabulary.Same(b.OriginalDefinition, vocabulary.RunningNode))?.TypeArguments[0];
+        var step = Vocabulary.Bases(type).OfType<INamedTypeSymbol>().FirstOrDefault(
+            b => Vocabulary.Same(b.OriginalDefinition, vocabulary.RunningElement)
+                || Vocabulary.Same(b.OriginalDefinition, vocabulary.RunningNode))?.TypeArguments[0];
         if (step is not INamedTypeSymbol)
             return;
         var slots = vocabulary.SlotsOf(step).ToLookup(slot => slot.Name);
@@ -20,7 +22,8 @@ static class BindingCheck
             if (!slots.Contains(name))
                 report(Diagnostic.Create(Faults.NoSlot, field.Locations[0], step.Name, name));
             else if (slots[name].Last().Type is var held && !compilation.HasImplicitConversion(held, wanted, wanted.IsReferenceType))
-                report(Diagnostic.Create(Faults.OtherKind, field.Locations[0], step.Name, name, held.ToDisplayString(), wanted.ToDisplayString()));
+                report(Diagnostic.Create(
+                    Faults.OtherKind, field.Locations[0], step.Name, name, held.ToDisplayString(), wanted.ToDisplayString()));
         }
     }
 

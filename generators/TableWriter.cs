@@ -28,7 +28,8 @@ sealed class TableWriter(Vocabulary vocabulary)
         foreach (var step in steps)
             WriteStep(step);
         foreach (var name in names)
-            text.AppendLine($"        {Library}ScriptNames.Add(({Library}NameKind){vocabulary.KindOfNames(name.ContainingType) ?? 0}, {Quote((string)name.ConstantValue!)});");
+            text.AppendLine(
+                $"        {Library}ScriptNames.Add(({Library}NameKind){vocabulary.KindOfNames(name.ContainingType) ?? 0}, {Quote((string)name.ConstantValue!)});");
         foreach (var method in methods)
             WriteCallable(method);
         return text.Append("    }\n}\n").ToString();
@@ -39,10 +40,12 @@ sealed class TableWriter(Vocabulary vocabulary)
         var type = step.ToDisplayString(Full);
         text.AppendLine($"        {Library}SlotAttributeCache.Add(typeof({type}), static () => new {Library}SlotAttributeCache.Entry[] {{");
         foreach (var (name, member, held) in vocabulary.SlotsOf(step))
-            text.AppendLine($"            new({Quote(name)}, {Quote(member.Name)}, typeof({held.WithNullableAnnotation(NullableAnnotation.None).ToDisplayString(Full)}), {Quote(vocabulary.DescOf(member))}, {MarksOf(member)}, static step => {ReadOf(member, held)}),");
+            text.AppendLine(
+                $"            new({Quote(name)}, {Quote(member.Name)}, typeof({held.WithNullableAnnotation(NullableAnnotation.None).ToDisplayString(Full)}), {Quote(vocabulary.DescOf(member))}, {MarksOf(member)}, static step => {ReadOf(member, held)}),");
         text.AppendLine("        });");
         if (vocabulary.MarkOf(step) is { } mark)
-            text.AppendLine($"        {Library}ElementsCache.Add(new(typeof({type}), new {mark.AttributeClass!.ToDisplayString(Full)}({string.Join(", ", mark.ConstructorArguments.Select(argument => argument.ToCSharpString()))}), {Quote(vocabulary.DescOf(step))}));");
+            text.AppendLine(
+                $"        {Library}ElementsCache.Add(new(typeof({type}), new {mark.AttributeClass!.ToDisplayString(Full)}({string.Join(", ", mark.ConstructorArguments.Select(argument => argument.ToCSharpString()))}), {Quote(vocabulary.DescOf(step))}));");
     }
 
     void WriteCallable(IMethodSymbol method)
@@ -52,7 +55,8 @@ sealed class TableWriter(Vocabulary vocabulary)
         if (method.ReturnType.SpecialType == SpecialType.System_Boolean)
             call += " ? global::Vorneth.BT.CallableMethods.Yes : global::Vorneth.BT.CallableMethods.No";
         var isStatic = method.IsStatic ? "true" : "false";
-        text.AppendLine($"        global::Vorneth.BT.CallableMethods.Add(typeof({type}), {Quote(method.Name)}, new({isStatic}, static self => {(method.ReturnsVoid ? $"{{ {call}; return null; }}" : call)}));");
+        text.AppendLine(
+            $"        global::Vorneth.BT.CallableMethods.Add(typeof({type}), {Quote(method.Name)}, new({isStatic}, static self => {(method.ReturnsVoid ? $"{{ {call}; return null; }}" : call)}));");
     }
 
     static string ReadOf(ISymbol member, ITypeSymbol held)

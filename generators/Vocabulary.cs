@@ -18,8 +18,13 @@ sealed class Vocabulary
         this.holder = holder;
         Binding = Find("ParameterBinding`1");
         RunningElement = Find("UniversalElement`1");
-        (RunningNode, Callable) = (compilation.GetTypeByMetadataName(Trees + "BehaviourInstance`1"), compilation.GetTypeByMetadataName(Trees + "ScriptCallableAttribute"));
-        (element, slot, mark, desc, names) = (Find("UniversalElementParam"), Find("SlotAttribute"), Find("ElementAttribute"), Find("DescAttribute"), Find("ScriptNamesAttribute"));
+        RunningNode = compilation.GetTypeByMetadataName(Trees + "BehaviourInstance`1");
+        Callable = compilation.GetTypeByMetadataName(Trees + "ScriptCallableAttribute");
+        element = Find("UniversalElementParam");
+        slot = Find("SlotAttribute");
+        mark = Find("ElementAttribute");
+        desc = Find("DescAttribute");
+        names = Find("ScriptNamesAttribute");
     }
 
     public INamedTypeSymbol Binding { get; }
@@ -35,12 +40,14 @@ sealed class Vocabulary
         => compilation.GetTypeByMetadataName(Library + "IParameterHolder") is { } holder ? new Vocabulary(compilation, holder) : null;
 
     public bool IsStep(INamedTypeSymbol type)
-        => type is { TypeKind: TypeKind.Class, IsAbstract: false, IsGenericType: false } && type.AllInterfaces.Contains(holder, SymbolEqualityComparer.Default);
+        => type is { TypeKind: TypeKind.Class, IsAbstract: false, IsGenericType: false }
+            && type.AllInterfaces.Contains(holder, SymbolEqualityComparer.Default);
 
     public bool IsUniversalElement(INamedTypeSymbol type) => Bases(type).Any(b => Same(b, element));
 
     /// <summary>Its place in the catalogue.</summary>
-    public AttributeData? MarkOf(INamedTypeSymbol type) => type.GetAttributes().FirstOrDefault(a => Bases(a.AttributeClass).Any(b => Same(b, mark)));
+    public AttributeData? MarkOf(INamedTypeSymbol type)
+        => type.GetAttributes().FirstOrDefault(a => Bases(a.AttributeClass).Any(b => Same(b, mark)));
 
     public string DescOf(ISymbol symbol) => TextOf(symbol.GetAttributes().FirstOrDefault(a => Same(a.AttributeClass, desc)));
 
@@ -65,14 +72,17 @@ sealed class Vocabulary
 
     /// <summary>The methods that trees may call.</summary>
     public IEnumerable<IMethodSymbol> CallablesIn(INamedTypeSymbol type)
-        => type.DeclaringSyntaxReferences.Any(static part => part.GetSyntax() is TypeDeclarationSyntax declared && declared.Members.Any(static member => Wears(member, "ScriptCallable")))
+        => type.DeclaringSyntaxReferences.Any(static part => part.GetSyntax() is TypeDeclarationSyntax declared
+            && declared.Members.Any(static member => Wears(member, "ScriptCallable")))
             ? type.GetMembers().OfType<IMethodSymbol>().Where(method => method.GetAttributes().Any(a => Same(a.AttributeClass, Callable)))
             : [];
 
     // The text tells at once for nearly all of them; what the compiler knows of a type takes it long to find out.
-    static bool Wears(INamedTypeSymbol type, string attribute) => type.DeclaringSyntaxReferences.Any(part => part.GetSyntax() is MemberDeclarationSyntax member && Wears(member, attribute));
+    static bool Wears(INamedTypeSymbol type, string attribute)
+        => type.DeclaringSyntaxReferences.Any(part => part.GetSyntax() is MemberDeclarationSyntax member && Wears(member, attribute));
 
-    static bool Wears(MemberDeclarationSyntax member, string attribute) => member.AttributeLists.Any(list => list.Attributes.Any(a => a.Name.ToString().Contains(attribute)));
+    static bool Wears(MemberDeclarationSyntax member, string attribute)
+        => member.AttributeLists.Any(list => list.Attributes.Any(a => a.Name.ToString().Contains(attribute)));
 
     /// <summary>Null for keys that are known by their own names.</summary>
     public object? KindOfNames(INamedTypeSymbol type)

@@ -5,7 +5,8 @@ public sealed class GameClock(TimeProvider device)
 {
     long ahead;
 
-    public GameClock() : this(SteadyClock.Shared) => Earliest = File.GetLastWriteTimeUtc(Environment.ProcessPath ?? AppContext.BaseDirectory);
+    public GameClock() : this(SteadyClock.Shared)
+        => Earliest = File.GetLastWriteTimeUtc(Environment.ProcessPath ?? AppContext.BaseDirectory);
 
     /// <summary>The program is as old as that: before, the clock must be behind.</summary>
     public DateTime Earliest { get; init; }

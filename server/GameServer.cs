@@ -33,7 +33,10 @@ public sealed class GameServer : IAsyncDisposable
         var authority = LocalAuthority.Open(options.Folder);
         var app = Build(authority, options);
         var database = new Database(Path.Combine(options.Folder, "players.db"));
-        var island = new Island(options.Tables, options.Clock, options.Luck) { Suitcase = new Suitcase(options.SuitcaseFolder, options.Clock) };
+        var island = new Island(options.Tables, options.Clock, options.Luck)
+        {
+            Suitcase = new Suitcase(options.SuitcaseFolder, options.Clock),
+        };
         var content = new ContentFiles(options.ContentFolder);
 
         var routes = new Routes();

@@ -57,9 +57,11 @@ static class LocalAuthority
         request.CertificateExtensions.Add(names.Build());
         request.CertificateExtensions.Add(new X509EnhancedKeyUsageExtension([new Oid("1.3.6.1.5.5.7.3.1", "server")], false));
         // Authorities of other folders bear the same name.
-        request.CertificateExtensions.Add(X509AuthorityKeyIdentifierExtension.CreateFromCertificate(authority, includeKeyIdentifier: false, includeIssuerAndSerial: true));
+        request.CertificateExtensions.Add(X509AuthorityKeyIdentifierExtension.CreateFromCertificate(
+            authority, includeKeyIdentifier: false, includeIssuerAndSerial: true));
         using var authorityKey = authority.GetRSAPrivateKey()!;
-        using var issued = request.Create(authority.SubjectName, X509SignatureGenerator.CreateForRSA(authorityKey, RSASignaturePadding.Pkcs1),
+        using var issued = request.Create(
+            authority.SubjectName, X509SignatureGenerator.CreateForRSA(authorityKey, RSASignaturePadding.Pkcs1),
             authority.NotBefore, authority.NotAfter, RandomNumberGenerator.GetBytes(16));
         var certificate = issued.CopyWithPrivateKey(key);
         if (!OperatingSystem.IsWindows())

@@ -26,24 +26,30 @@ public static class LotteryPages
     public static string Odds(GameTables tables, LotteryRow lottery)
     {
         var page = new StringBuilder($"<h1>{lottery.Name}</h1>");
-        foreach (var colour in new LotteryDrum(tables, lottery).Prizes.GroupBy(static ball => ball.Prize.Ball).OrderByDescending(static colour => colour.Key))
+        foreach (var colour in new LotteryDrum(tables, lottery).Prizes.GroupBy(static ball => ball.Prize.Ball)
+            .OrderByDescending(static colour => colour.Key))
         {
             var ball = tables.LotteryBall(colour.Key);
             page.Append($"<h2>{ball.Name}　{ball.Percent}％</h2><ul>");
             foreach (var (prize, chance) in colour)
-                page.Append(CultureInfo.InvariantCulture, $"<li>{NameOf(tables, prize.Type, prize.Id, prize.Amount)}　{chance * 100:0.000}％</li>");
-            page.Append($"</ul><p><small>もう いらない ものは「{NameOf(tables, ball.Instead.Type, ball.Instead.Id, ball.Instead.Amount)}」に かわります。</small></p>");
+                page.Append(
+                    CultureInfo.InvariantCulture,
+                    $"<li>{NameOf(tables, prize.Type, prize.Id, prize.Amount)}　{chance * 100:0.000}％</li>");
+            page.Append(
+                $"</ul><p><small>もう いらない ものは「{NameOf(tables, ball.Instead.Type, ball.Instead.Id, ball.Instead.Amount)}」に かわります。</small></p>");
         }
         return page.ToString();
     }
 
-    static string NameOf(GameTables tables, ItemCategory type, int id, int amount) => tables.NameOf(type, id) + (amount > 1 ? $" ×{amount}" : "");
+    static string NameOf(GameTables tables, ItemCategory type, int id, int amount)
+        => tables.NameOf(type, id) + (amount > 1 ? $" ×{amount}" : "");
 
     static string Schedule(GameTables tables, DateOnly today)
     {
         var page = new StringBuilder("<h1>ふくびきの よてい</h1>");
         foreach (var week in LotteryWeek.Coming(tables, today))
-            page.Append($"<h2>{week.Lottery.Name}</h2><p><small>{GameClock.Tell(week.StartAt!.Value)} から {GameClock.TellLastDay(week.EndAt!.Value)} まで</small></p><p>{week.Lottery.Words}</p>");
+            page.Append(
+                $"<h2>{week.Lottery.Name}</h2><p><small>{GameClock.Tell(week.StartAt!.Value)} から {GameClock.TellLastDay(week.EndAt!.Value)} まで</small></p><p>{week.Lottery.Words}</p>");
         return page.ToString();
     }
 }

@@ -24,7 +24,8 @@ public sealed class Routes
         if (known.TryGetValue(request.Path.Value ?? "", out var route))
             return request.Method == route.Method ? route.Answer(context) : Refuse(context, StatusCodes.Status405MethodNotAllowed);
         foreach (var (folder, answer) in folders)
-            if (HttpMethods.IsGet(request.Method) && request.Path.StartsWithSegments(folder, out var below) && below.Value is ['/', .. var path])
+            if (HttpMethods.IsGet(request.Method) && request.Path.StartsWithSegments(folder, out var below)
+                && below.Value is ['/', .. var path])
                 return answer(context, path);
         return Refuse(context, StatusCodes.Status404NotFound);
     }

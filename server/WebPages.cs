@@ -34,14 +34,18 @@ static class WebPages
             routes.AddPage(address, context => Show(context, Read(page)));
         // Of the player who asks.
         api.AddPage(WebPageUrls.Message, static player => new LetterBox(player).Read(), "messageUnreadCount:0");
-        api.AddPage(WebPageUrls.RubyDetail, static player => $"<h1>スタールビーの うちわけ</h1><ul><li>もらった ルビー　{player.Gold.FreeGold}</li></ul><p>レベルが あがったときや、おねがいの おれいに もらった ものです。</p>");
+        api.AddPage(
+            WebPageUrls.RubyDetail,
+            static player => $"<h1>スタールビーの うちわけ</h1><ul><li>もらった ルビー　{player.Gold.FreeGold}</li></ul><p>レベルが あがったときや、おねがいの おれいに もらった ものです。</p>");
     }
 
     /// <param name="context">Who asks.</param>
     /// <param name="page">What stands in the frame that all pages have.</param>
     /// <param name="message">What it tells the game as soon as it is seen.</param>
     public static Task Show(HttpContext context, string page, string message = "")
-        => Routes.Send(context.Response, StatusCodes.Status200OK, "text/html; charset=utf-8", Encoding.UTF8.GetBytes(frame.Value.Replace("{message}", message).Replace("{page}", page)));
+        => Routes.Send(
+            context.Response, StatusCodes.Status200OK, "text/html; charset=utf-8",
+            Encoding.UTF8.GetBytes(frame.Value.Replace("{message}", message).Replace("{page}", page)));
 
     internal static string Read(string page)
     {

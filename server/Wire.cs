@@ -9,7 +9,8 @@ static class Wire
     public static MessagePackFormatter Format { get; } = Make();
 
     /// <summary>Whether it was thrown because of what stands in a record, and not by a fault of ours.</summary>
-    public static bool IsUnreadable(Exception error) => error is System.FormatException or OverflowException or InvalidCastException or ArgumentException or KeyNotFoundException;
+    public static bool IsUnreadable(Exception error)
+        => error is System.FormatException or OverflowException or InvalidCastException or ArgumentException or KeyNotFoundException;
 
     static MessagePackFormatter Make()
     {

@@ -34,7 +34,10 @@ static class Page
         rows.Padding = new Vector4(8, 24, 8, 24);
         rows.Owner.Add<SizeFitter>().Vertical = FitMode.Preferred;
         var content = rows.Owner.RectTransform;
-        (content.AnchorMin, content.AnchorMax, content.Pivot, content.SizeDelta) = (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), Vector2.Zero);
+        content.AnchorMin = new Vector2(0, 1);
+        content.AnchorMax = Vector2.One;
+        content.Pivot = new Vector2(0.5f, 1);
+        content.SizeDelta = Vector2.Zero;
         scroll.Content = content;
         return rows;
     }
@@ -42,7 +45,10 @@ static class Page
     public static T Box<T>(string name, Transform parent, Vector2 anchor, Vector2 at, Vector2 size) where T : Component
     {
         var rect = SceneObject.Rect(name, parent).RectTransform;
-        (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta, rect.AnchoredPosition) = (anchor, anchor, size, at);
+        rect.AnchorMin = anchor;
+        rect.AnchorMax = anchor;
+        rect.SizeDelta = size;
+        rect.AnchoredPosition = at;
         return rect.Owner.Add<T>();
     }
 

@@ -27,7 +27,8 @@ sealed class SampleIsland : INetworkManager
         new UserFacilityPosition
         {
             UserFacilityId = "1012",
-            PositionInfo = [.. Enumerable.Range(0, FieldPlots).Select(static i => new PositionInfo(new(i % 5 * 4, i / 5 * 4), 0, 101005) { UserAreaPositionId = $"plot{i}" })],
+            PositionInfo = [.. Enumerable.Range(0, FieldPlots)
+                .Select(static i => new PositionInfo(new(i % 5 * 4, i / 5 * 4), 0, 101005) { UserAreaPositionId = $"plot{i}" })],
         },
     ];
 
@@ -37,26 +38,41 @@ sealed class SampleIsland : INetworkManager
         .. OtherHouses.Where(static house => house.Id != FirstHouse),
     ];
 
-    static readonly (int Id, int Park, int X, int Y)[] OtherHouses = [(1006, 101001, 10, 4), (1004, 101002, 2, 4), (1002, 101002, 12, 4), (1005, 101003, 0, 2), (1003, 101004, 8, 2)];
+    static readonly (int Id, int Park, int X, int Y)[] OtherHouses =
+    [
+        (1006, 101001, 10, 4), (1004, 101002, 2, 4), (1002, 101002, 12, 4), (1005, 101003, 0, 2), (1003, 101004, 8, 2),
+    ];
 
     static readonly (int Id, int Park, int X, int Y)[] Decorations =
     [
-        (101008, 101003, 10, 2), (101007, 101004, 2, 2), (101009, 101005, 10, 0), (101005, 101001, 4, 0), (101022, 101001, 10, 0), (101023, 101001, 12, 0), (101025, 101001, 18, 2),
-        (101004, 101001, 8, 2), (101003, 101002, 0, 0), (101001, 101002, 4, 0), (101006, 101002, 10, 0), (101019, 101002, 18, 0), (101011, 101005, 0, 0), (101013, 101005, 6, 2), (101028, 101004, 6, 8),
+        (101008, 101003, 10, 2), (101007, 101004, 2, 2), (101009, 101005, 10, 0), (101005, 101001, 4, 0),
+        (101022, 101001, 10, 0), (101023, 101001, 12, 0), (101025, 101001, 18, 2),
+        (101004, 101001, 8, 2), (101003, 101002, 0, 0), (101001, 101002, 4, 0), (101006, 101002, 10, 0), (101019, 101002, 18, 0),
+        (101011, 101005, 0, 0), (101013, 101005, 6, 2), (101028, 101004, 6, 8),
     ];
 
     readonly AreaTopResponse top = new()
     {
-        FacilityPositionInfo = [.. Houses.Select(house => new UserFacilityPosition { UserFacilityId = $"{house.Id}", PositionInfo = [new PositionInfo(new(house.X, house.Y), 0, house.Park)] }), .. Field],
+        FacilityPositionInfo =
+        [
+            .. Houses.Select(house => new UserFacilityPosition
+            {
+                UserFacilityId = $"{house.Id}",
+                PositionInfo = [new PositionInfo(new(house.X, house.Y), 0, house.Park)],
+            }),
+            .. Field,
+        ],
         DecoPositionInfo = Place(FieldPlots == 0 ? Decorations : [.. Decorations.Where(static deco => deco.Park != 101005)]),
     };
 
     static DecoPosition[] Place((int Id, int Park, int X, int Y)[] things)
-        => [.. things.Select(static deco => new DecoPosition($"{deco.Id}", new(deco.X, deco.Y), DecoManager.DirectionType.Backward, deco.Park))];
+        => [.. things.Select(
+            static deco => new DecoPosition($"{deco.Id}", new(deco.X, deco.Y), DecoManager.DirectionType.Backward, deco.Park))];
 
     readonly PremiumShopListResponse premiumShop = new()
     {
-        PremiumShopPackages = PremiumShop.Shelf(new GameTables(), static _ => 0, DateTime.UtcNow, static _ => (PremiumShopPackageStatus.Available, null)),
+        PremiumShopPackages = PremiumShop.Shelf(
+            new GameTables(), static _ => 0, DateTime.UtcNow, static _ => (PremiumShopPackageStatus.Available, null)),
     };
 
     /// <summary>The visitors of the island are there, too; before the area is set up.</summary>
@@ -67,18 +83,21 @@ sealed class SampleIsland : INetworkManager
     }
 
     /// <summary>Whoever keeps a counter has to be there before its screen opens.</summary>
-    public static void AwaitKeeper(int npcId) => WaitFor(() => ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(npcId) is { IsCalled: true });
+    public static void AwaitKeeper(int npcId)
+        => WaitFor(() => ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(npcId) is { IsCalled: true });
 
     /// <summary>Other decorations than usual, and no houses, before the area is set up.</summary>
     public static void Decorate((int Id, int Park, int X, int Y)[] things)
     {
         var top = ((SampleIsland)ServiceLocator<INetworkManager>.Instance).top;
         (top.DecoPositionInfo, top.FacilityPositionInfo) = (Place(things), []);
-        ServerDataManager.I.UserDeco.Save([.. things.Select(static thing => thing.Id).Distinct().Select(static id => new UserDeco { UserDecoId = $"{id}", DecoId = id, Amount = 99, UseAmount = 1 })]);
+        ServerDataManager.I.UserDeco.Save([.. things.Select(static thing => thing.Id)
+            .Distinct().Select(static id => new UserDeco { UserDecoId = $"{id}", DecoId = id, Amount = 99, UseAmount = 1 })]);
     }
 
     /// <summary>What grows wild before the area is set up.</summary>
-    public static void Grow(params WastelandInfo[] weeds) => ((SampleIsland)ServiceLocator<INetworkManager>.Instance).top.WastelandInfo = weeds;
+    public static void Grow(params WastelandInfo[] weeds)
+        => ((SampleIsland)ServiceLocator<INetworkManager>.Instance).top.WastelandInfo = weeds;
 
     /// <summary>Enters the area as the game does.</summary>
     public static void Enter()
@@ -146,7 +165,9 @@ sealed class SampleIsland : INetworkManager
     {
         var tables = new GameTables();
         data.Facility.Save(tables.Fixed.Facilities);
-        data.UserUnlockedGameFeature.Save([.. Enum.GetValues<GameFeature>().Select(static feature => new UserUnlockedGameFeature { GameFeature = (int)feature })]);
+        data.UserUnlockedGameFeature.Save([
+            .. Enum.GetValues<GameFeature>().Select(static feature => new UserUnlockedGameFeature { GameFeature = (int)feature }),
+        ]);
         data.Deco.Save(tables.Fixed.Deco);
         data.Park.Save(tables.Master.Park);
         data.CharaParam.Save(tables.Master.CharaParamSetting);
@@ -157,12 +178,22 @@ sealed class SampleIsland : INetworkManager
         data.Item.Save(tables.Fixed.Items);
         data.Recipe.Save(tables.Master.Recipe ?? tables.Fixed.Recipe);
         data.Area.Save(tables.Fixed.Area);
-        data.UserArea.Save([new UserArea { UserAreaId = "area", AreaId = AreaId, Level = 18, Exp = 1260, NextExp = 7900, Coin = 128460, Visited = true }]);
+        data.UserArea.Save([
+            new UserArea { UserAreaId = "area", AreaId = AreaId, Level = 18, Exp = 1260, NextExp = 7900, Coin = 128460, Visited = true },
+        ]);
         data.UserGold = new UserGold { FreeGold = 1240 };
         data.User = new User { CurrentAreaId = AreaId, IsTutorialEnd = true };
-        data.UserFacility.Save([.. Houses.Select(house => new UserFacility { UserFacilityId = $"{house.Id}", FacilityId = house.Id, AreaId = AreaId }), .. Field.Select(static field => new UserFacility { UserFacilityId = field.UserFacilityId, FacilityId = 1012, AreaId = AreaId, CreationCount = FieldPlots, Level = 1 })]);
+        data.UserFacility.Save([
+            .. Houses.Select(house => new UserFacility { UserFacilityId = $"{house.Id}", FacilityId = house.Id, AreaId = AreaId }),
+            .. Field.Select(static field => new UserFacility
+            {
+                UserFacilityId = field.UserFacilityId, FacilityId = 1012, AreaId = AreaId, CreationCount = FieldPlots, Level = 1,
+            }),
+        ]);
         data.UserChara.Save(CharactersShow.AdoptAll(data));
-        data.UserDeco.Save([.. Decorations.Select(deco => new UserDeco { UserDecoId = $"{deco.Id}", DecoId = deco.Id, Amount = 3, UseAmount = 1 })]);
+        data.UserDeco.Save([
+            .. Decorations.Select(deco => new UserDeco { UserDecoId = $"{deco.Id}", DecoId = deco.Id, Amount = 3, UseAmount = 1 }),
+        ]);
     }
 
     public ServerSettings Settings { get; } = new();
@@ -178,7 +209,11 @@ sealed class SampleIsland : INetworkManager
     public IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild) where TRequest : new()
     {
         var answer = new Future<TResponse>();
-        AppResponse[] known = [.. Answers, top, new AreaSetupResponse(), new WastelandPutResponse(), new MissionListResponse(), new MissionReadNewResponse(), new CameraCaptureResponse(), new PaymentsListResponse(), premiumShop];
+        AppResponse[] known =
+        [
+            .. Answers, top, new AreaSetupResponse(), new WastelandPutResponse(), new MissionListResponse(),
+            new MissionReadNewResponse(), new CameraCaptureResponse(), new PaymentsListResponse(), premiumShop,
+        ];
         if (known.OfType<TResponse>().FirstOrDefault() is { } found)
             answer.Success(found);
         else

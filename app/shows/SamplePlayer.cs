@@ -18,7 +18,9 @@ static class SamplePlayer
         FillTables(new GameTables());
         Data.User = new User { Id = "MEW-2048-7731", Name = "みけむすび", CurrentAreaId = 101, IsTutorialEnd = true };
         Data.UserGold = new UserGold { PaidGold = 100, FreeGold = 20 };
-        Data.UserItem.Save([.. Data.Item.GetAll().Select(static (item, i) => new UserItem { ItemId = item.ItemId, Amount = i * i * 7 % 1000 })]);
+        Data.UserItem.Save([
+            .. Data.Item.GetAll().Select(static (item, i) => new UserItem { ItemId = item.ItemId, Amount = i * i * 7 % 1000 }),
+        ]);
         Data.UserToken.Save([.. Data.Token.GetAll().Select(static token => new UserToken { TokenId = token.TokenId, Amount = 12 })]);
     }
 
@@ -27,7 +29,13 @@ static class SamplePlayer
     {
         Open();
         var known = Data.Item.GetAll();
-        Data.Item.Save([.. Enumerable.Range(0, count).Select(i => new Item { ItemId = 20_000_000 + i, AssetPrefixId = known[i % known.Length].AssetPrefixId, Name = $"{known[i % known.Length].Name} {i}ごう", ItemType = known[i % known.Length].ItemType })]);
+        Data.Item.Save([.. Enumerable.Range(0, count).Select(i => new Item
+        {
+            ItemId = 20_000_000 + i,
+            AssetPrefixId = known[i % known.Length].AssetPrefixId,
+            Name = $"{known[i % known.Length].Name} {i}ごう",
+            ItemType = known[i % known.Length].ItemType,
+        })]);
         Data.UserItem.Save([.. Enumerable.Range(0, count).Select(static i => new UserItem { ItemId = 20_000_000 + i, Amount = i % 999 })]);
     }
 
@@ -46,6 +54,10 @@ static class SamplePlayer
         Data.FacilityAnimalType.Save(tables.Fixed.FacilityAnimalType);
         Data.Recipe.Save(tables.Master.Recipe ?? tables.Fixed.Recipe);
         Data.PuzzlePiece.Save([new PuzzlePiece { PuzzlePieceId = 1, RewardType = ItemCategory.Item, RewardId = 10100002 }]);
-        Data.PuzzlePass.Save([.. Enum.GetValues<PuzzlePassRarity>().Select(static rarity => new PuzzlePass { PuzzlePassId = (int)rarity, Name = "まるパンの パズル", Rarity = rarity, MainPuzzlePieceId = 1, PuzzlePassType = PuzzlePassType.FacilityProduct })]);
+        Data.PuzzlePass.Save([.. Enum.GetValues<PuzzlePassRarity>().Select(static rarity => new PuzzlePass
+        {
+            PuzzlePassId = (int)rarity, Name = "まるパンの パズル", Rarity = rarity, MainPuzzlePieceId = 1,
+            PuzzlePassType = PuzzlePassType.FacilityProduct,
+        })]);
     }
 }

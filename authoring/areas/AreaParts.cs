@@ -57,7 +57,8 @@ static class AreaParts
             {
                 thing.Add<BBSControl>().notificationObjectParams =
                 [
-                    new() { Type = BBSControl.NotificationType.Achieved, Object = thing.FindByName(NoticeBoard.Ribbon)! }, new() { Type = BBSControl.NotificationType.New, Object = thing.FindByName(NoticeBoard.Letter)! },
+                    new() { Type = BBSControl.NotificationType.Achieved, Object = thing.FindByName(NoticeBoard.Ribbon)! },
+                    new() { Type = BBSControl.NotificationType.New, Object = thing.FindByName(NoticeBoard.Letter)! },
                 ];
                 girth.Enclose(thing, isPassable: false);
             }
@@ -95,7 +96,10 @@ static class AreaParts
         area.RecruitFallDatas = [new AreaControl.RecruitFallData { Point = stage, CameraDistance = 22 }];
     }
 
-    /// <summary>Stories that are told where they belong, rather than with the others. No park reaches there, whatever the player builds.</summary>
+    /// <summary>
+    /// Stories that are told where they belong, rather than with the others. No
+    /// park reaches there, whatever the player builds.
+    /// </summary>
     public static void SetStories(AreaControl area, params (Vector3 Place, int[] Stories)[] stages)
         => area.StoryStages = [.. stages.Select(stage =>
         {
@@ -113,7 +117,9 @@ static class AreaParts
     {
         const int corners = 8;
         var more = farther.Aggregate(Vector2.Zero, static (most, corner) => Vector2.Max(most, Vector2.Abs(corner)));
-        var range = new CameraMovementRange(new Vector3(middle.X, 10, middle.Y), new Vector3(2 * (radius + more.X), 9, 2 * (radius + more.Y))) { PointObjects = new SceneObject[corners] };
+        var range = new CameraMovementRange(
+            new Vector3(middle.X, 10, middle.Y),
+            new Vector3(2 * (radius + more.X), 9, 2 * (radius + more.Y))) { PointObjects = new SceneObject[corners] };
         for (var i = 0; i < corners; i++)
         {
             // Clockwise, as seen from above.

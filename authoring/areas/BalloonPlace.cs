@@ -31,9 +31,15 @@ sealed class BalloonPlace : IContent
         var at = plan.Place(Spot.X, Spot.Y);
         OpenWreck(Put(root, "old_balloon", at));
         var site = Put(root, "balloon", at);
-        var place = TripPlace.Open<ExpeditionControl, ExpeditionPlayable, TripVehicle>(site, new BalloonMeadow(), new Balloon(), new Souvenirs(), new Vector3(0, 0.56f, 0.82f), new Vector3(0, 0.06f, 0), yaw: 0);
+        var place = TripPlace.Open<ExpeditionControl, ExpeditionPlayable, TripVehicle>(
+            site, new BalloonMeadow(), new Balloon(), new Souvenirs(), new Vector3(0, 0.56f, 0.82f), new Vector3(0, 0.06f, 0),
+            yaw: 0);
         BalloonScripts.Teach(place.Control.vehicleObject);
-        place.Seat(ContentBuild.Get<ExpeditionAIHolder>(BalloonScripts.Path), helm: (new(0, Balloon.Floor, -0.42f), 0), master: (new(1.1f, 0.06f, 0.95f), 10), foot: (new(-0.3f, 0, 3.4f), 180),
+        place.Seat(
+            ContentBuild.Get<ExpeditionAIHolder>(BalloonScripts.Path),
+            helm: (new(0, Balloon.Floor, -0.42f), 0),
+            master: (new(1.1f, 0.06f, 0.95f), 10),
+            foot: (new(-0.3f, 0, 3.4f), 180),
             waiting: [(new(-1.15f, 0.02f, 1.15f), 20), (new(-0.5f, 0.02f, 1.65f), 8), (new(0.3f, 0.02f, 1.6f), -6)],
             seats: [(new(-0.44f, Balloon.Floor, 0.06f), 20), (new(0.44f, Balloon.Floor, 0.06f), -20), (new(0, Balloon.Floor, 0.46f), 0)]);
         var control = (ExpeditionControl)place.Control;
@@ -42,7 +48,8 @@ sealed class BalloonPlace : IContent
         control.balloonPositionTransform = place.Mark("balloon", new(0, 1.6f, 0), 0);
         control.cameraCenterBasePosition = place.Mark("view", new(0, 2.4f, 0), 0);
         control.viewModeCameraCenterBasePosition = control.cameraCenterBasePosition;
-        (control.profileTopView, control.profileResultView) = (CameraProfiles.Expedition(-3.6f, aside: 6.5f), CameraProfiles.Expedition(0.2f));
+        control.profileTopView = CameraProfiles.Expedition(-3.6f, aside: 6.5f);
+        control.profileResultView = CameraProfiles.Expedition(0.2f);
         control.dissolutionArea = AddWayHome(root, at);
         control.map = HangMap(place.Vessel);
         var touch = site.Add<BoxCollider>();
@@ -59,7 +66,9 @@ sealed class BalloonPlace : IContent
         Workshop.Place(model, map.Transform, only: "rod");
         map.sheet = Workshop.Place(model, map.Transform, only: "sheet").Transform;
         map.picture = new SceneObject("picture", map.sheet).Add<SpriteRenderer>();
-        (map.picture.Size, map.picture.Transform.LocalPosition, map.picture.Transform.LocalEuler) = (new Vector2(0.74f), new Vector3(0, -JourneyMap.Length / 2f, 0.05f), new Vector3(0, 180, 0));
+        map.picture.Size = new Vector2(0.74f);
+        map.picture.Transform.LocalPosition = new Vector3(0, -JourneyMap.Length / 2f, 0.05f);
+        map.picture.Transform.LocalEuler = new Vector3(0, 180, 0);
         return map;
     }
 
@@ -91,5 +100,6 @@ sealed class BalloonPlace : IContent
     /// <summary>Nothing grows where the balloon lands.</summary>
     public static bool Covers(Vector2 p) => Vector2.Distance(p, Spot) < 2.9f;
 
-    public static IEnumerable<ClayModel> Models => [new BalloonMeadow(), new Balloon(), new Souvenirs(), new FlatBalloon(), new JourneyMap()];
+    public static IEnumerable<ClayModel> Models
+        => [new BalloonMeadow(), new Balloon(), new Souvenirs(), new FlatBalloon(), new JourneyMap()];
 }

@@ -21,13 +21,19 @@ static class BridgeGrowth
         show.modelRoot = new SceneObject(Bridge, root.Transform);
         show.bridgeDataList.AddRange(BridgePlace.Build(show.modelRoot.Transform));
         for (var i = 0; i < Angling.Spots; i++)
-            show.bridgeDataList.Add(new FishingControl.BridgeData { BridgeObject = BridgePlace.AddSpot(show.modelRoot.Transform, i), OpenSlotCount = i + 1 });
+            show.bridgeDataList.Add(new FishingControl.BridgeData
+            {
+                BridgeObject = BridgePlace.AddSpot(show.modelRoot.Transform, i),
+                OpenSlotCount = i + 1,
+            });
         var names = root.Add<BindingHolder>();
         names.entries.Add(new BindingHolder.Entry { key = Bridge, objects = [root] });
         show.director = root.Add<Director>();
         show.director.BindingResolver.Entries.Add(new BindingResolver.Entry { prefix = Bridge, holder = names });
         show.sequence = new Sequence(End, new TimelineSequence(),
-            new Track(new TimelineCallFunctionTrack { SceneObjectBinding = new Binding(Bridge, Bridge) }, [], [Call(Rise, "UpdateBridge"), Call(Open, "UpdateEdge")])) { Name = "bridge_growth" };
+            new Track(
+                new TimelineCallFunctionTrack { SceneObjectBinding = new Binding(Bridge, Bridge) }, [],
+                [Call(Rise, "UpdateBridge"), Call(Open, "UpdateEdge")])) { Name = "bridge_growth" };
         SequenceCheck.Run(show.sequence);
         return Template.From(root);
     }

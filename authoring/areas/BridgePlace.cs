@@ -51,7 +51,8 @@ sealed class BridgePlace : IContent
         for (var i = 0; i < Angling.Spots; i++)
             playable.HoldObjects.Add(Equip(AddSpot(control.productionCellsRoot.Transform, i), i));
         control.levelUpWorkerPosition = new SceneObject("builder", bridge.Transform).Transform;
-        (control.levelUpWorkerPosition.LocalPosition, control.levelUpWorkerPosition.LocalEuler) = (new Vector3(0, BridgePiece.Top, 1.6f), new Vector3(0, 180 - Yaw, 0));
+        control.levelUpWorkerPosition.LocalPosition = new Vector3(0, BridgePiece.Top, 1.6f);
+        control.levelUpWorkerPosition.LocalEuler = new Vector3(0, 180 - Yaw, 0);
         return new WalkGraph.Obstacle(Spot, Yaw, new Bounds(new Vector3(-1f, -1f, -0.8f), new Vector3(1f, 1f, BridgePiece.First)));
     }
 
@@ -86,7 +87,9 @@ sealed class BridgePlace : IContent
             var piece = Place(new BridgePiece(i), model, $"piece{i}");
             var touch = piece.Add<BoxCollider>();
             var (begin, end) = (i == 0 ? -0.4f : BridgePiece.EndOf(i - 1), BridgePiece.EndOf(i));
-            (touch.Center, touch.Size, touch.IsTrigger) = (new Vector3(0, 0.8f, (begin + end) / 2f), new Vector3(3.8f, 1.8f, end - begin), true);
+            touch.Center = new Vector3(0, 0.8f, (begin + end) / 2f);
+            touch.Size = new Vector3(3.8f, 1.8f, end - begin);
+            touch.IsTrigger = true;
             var bar = Place(new BridgeEnd(), piece.Transform, "bar");
             bar.Transform.LocalPosition = new Vector3(0, 0, end);
             if (before is not null)
@@ -120,7 +123,8 @@ sealed class BridgePlace : IContent
         spot.Add<FishingControlCell>();
         var side = IsRight(number) ? -1f : 1f;
         cell.lodObject = Place(new FishingRod(), spot.Transform, "rod");
-        (cell.lodObject.Transform.LocalPosition, cell.lodObject.Transform.LocalEuler) = (new Vector3(side * 0.36f, 0.12f, 0.3f), new Vector3(-4, 0, side * -12));
+        cell.lodObject.Transform.LocalPosition = new Vector3(side * 0.36f, 0.12f, 0.3f);
+        cell.lodObject.Transform.LocalEuler = new Vector3(-4, 0, side * -12);
         cell.floatObject = Place(new FishingFloat(), spot.Transform, "float");
         cell.floatObject.Transform.LocalPosition = new Vector3(0, -spot.Transform.LocalPosition.Y, 1.45f);
         var held = Place(new FishingRod(), spot.Transform, "held rod");

@@ -26,7 +26,11 @@ sealed class BrookPlace : IContent
     static readonly Vector2 Spring = new(-12f, -8.6f);
 
     /// <summary>From the spring into the sea.</summary>
-    static readonly Vector2[] Bed = [new(-12f, -8.5f), new(-12.7f, -9.8f), new(-12.2f, -11f), new(-13f, -12.2f), new(-13.6f, -13.2f), new(-14.4f, -14.3f), new(-15.4f, -15.7f)];
+    static readonly Vector2[] Bed =
+    [
+        new(-12f, -8.5f), new(-12.7f, -9.8f), new(-12.2f, -11f), new(-13f, -12.2f), new(-13.6f, -13.2f), new(-14.4f, -14.3f),
+        new(-15.4f, -15.7f),
+    ];
 
     const float HalfWidth = 0.52f;
 
@@ -37,9 +41,14 @@ sealed class BrookPlace : IContent
         list.Model(new WorkBoard());
         list.Model(new Crate());
         list.Add($"facility/fct_{Rock:D6}", MakeSite);
-        list.Add(FacilityAIHolder.GetAssetPath(Rock), static () => new FacilityAIHolder { WorkerAIBySlots = [new() { DefaultAI = Builders.OfRepairs() }] });
+        list.Add(
+            FacilityAIHolder.GetAssetPath(Rock),
+            static () => new FacilityAIHolder { WorkerAIBySlots = [new() { DefaultAI = Builders.OfRepairs() }] });
         SoundEffects.Declare(list, Murmur, MakeMurmur, 0.28, reach: 16);
-        SoundEffects.Declare(list, Crash, static () => new Cue().Puff(180, 90, 0.5, 0, 0.8).Puff(700, 240, 0.35, 0.05, 0.5).Puff(2400, 900, 0.6, 0.25, 0.2), 0.5);
+        SoundEffects.Declare(
+            list, Crash,
+            static () => new Cue().Puff(180, 90, 0.5, 0, 0.8).Puff(700, 240, 0.35, 0.05, 0.5).Puff(2400, 900, 0.6, 0.25, 0.2),
+            0.5);
     }
 
     static Cue MakeMurmur()
@@ -63,8 +72,11 @@ sealed class BrookPlace : IContent
         site.carryObject = Sites.AddCrate(root, new Vector3(-1.95f, 0, -0.75f));
         Sites.AddPlace<FacilityPlayable>(root, new Vector3(-1.75f, 0, 0.05f)).ActionTransforms[0]!.LocalEuler = new Vector3(0, 180, 0);
         site.boardObject = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new WorkBoard())), root.Transform);
-        (site.boardObject.Transform.LocalPosition, site.boardObject.Transform.LocalEuler) = (new Vector3(0.9f, 0, -1.25f), new Vector3(0, 164, 0));
-        (site.removalDirectionPath, site.isAlwaysChangeColor, site.delayNextUpdateBuildingMewkin) = ("WastelandRoot/large_rock", true, 0.5f);
+        site.boardObject.Transform.LocalPosition = new Vector3(0.9f, 0, -1.25f);
+        site.boardObject.Transform.LocalEuler = new Vector3(0, 164, 0);
+        site.removalDirectionPath = "WastelandRoot/large_rock";
+        site.isAlwaysChangeColor = true;
+        site.delayNextUpdateBuildingMewkin = 0.5f;
         // The rock is larger than a building site.
         site.cameraOffset = new Vector3(1.2f, 0, 4.5f);
         site.effectRoot = new SceneObject("effect", root.Transform).Transform;
@@ -80,7 +92,9 @@ sealed class BrookPlace : IContent
         Workshop.Add("brook_bed", Ribbon(plan, HalfWidth + 0.42f, 0.035f, ends: 0.2f), dry, ground, far: false).CastsShadow = false;
         var river = new SceneObject("river_set", new SceneObject("ef_ter_0101_rever_set", ground.Parent!).Transform).Transform;
         // The sea washes over its mouth.
-        Workshop.Add("water", Ribbon(plan, HalfWidth, 0.075f, ends: -2f), new Material("Sea") { Name = "Brook", Queue = RenderQueue.Water - 1 }, river, far: false).CastsShadow = false;
+        Workshop.Add(
+            "water", Ribbon(plan, HalfWidth, 0.075f, ends: -2f),
+            new Material("Sea") { Name = "Brook", Queue = RenderQueue.Water - 1 }, river, far: false).CastsShadow = false;
         Living.Spray(river, plan.Place(Spring.X, Spring.Y) + new Vector3(0, 0.1f, -0.2f), 0.3f, LifeSounds.Fountain);
         var stones = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new Headwater())), river).Transform;
         (stones.LocalPosition, stones.LocalEuler) = (plan.Place(Spring.X, Spring.Y - 0.05f), new Vector3(0, 12, 0));
@@ -117,7 +131,10 @@ sealed class BrookPlace : IContent
         var rock = new SceneObject("large_rock", wild);
         rock.Transform.LocalPosition = plan.Place(Spring.X, Spring.Y);
         var scenery = rock.Add<LargeRock>();
-        (scenery.removalWastelandId, scenery.changeFieldMaterials, scenery.riverSoundObject, scenery.riverSoundPlayers) = (Rock, [wet], sound.Owner, [sound]);
+        scenery.removalWastelandId = Rock;
+        scenery.changeFieldMaterials = [wet];
+        scenery.riverSoundObject = sound.Owner;
+        scenery.riverSoundPlayers = [sound];
         var stage = new SceneObject("stage", rock.Transform);
         Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new GreatRock())), stage.Transform).Name = WildThings.Thing;
         stage.Add<Animator>();
@@ -130,30 +147,49 @@ sealed class BrookPlace : IContent
         var split = Clip.Make("rock_splits", length);
         // Beside the left half stands the worker: it sinks more than it falls.
         foreach (var (part, way, falls) in ((string, float, float)[])[(GreatRock.Left, -1, 0.2f), (GreatRock.Right, 1, 1)])
-            split.Bone(part).Roll((0, 0), (0.55f, 0), (0.6f, -1.5f * way), (0.7f, 0), (1.45f, 0), (1.5f, -2f * way), (1.6f, 0), (breaks - 0.1f, 0), (breaks + 0.5f, -46 * way * falls), (breaks + 0.8f, -40 * way * falls), (length, -40 * way * falls))
-                .Move((0, 0, 0, 0), (breaks - 0.1f, 0, 0, 0), (breaks + 0.4f, 0.75f * way * falls, 0.5f * falls - 0.4f, 0), (length, 0.9f * way * falls, -1.7f, 0));
+            split.Bone(part)
+                .Roll(
+                    (0, 0), (0.55f, 0), (0.6f, -1.5f * way), (0.7f, 0), (1.45f, 0), (1.5f, -2f * way), (1.6f, 0),
+                    (breaks - 0.1f, 0), (breaks + 0.5f, -46 * way * falls), (breaks + 0.8f, -40 * way * falls),
+                    (length, -40 * way * falls))
+                .Move(
+                    (0, 0, 0, 0),
+                    (breaks - 0.1f, 0, 0, 0),
+                    (breaks + 0.4f, 0.75f * way * falls, 0.5f * falls - 0.4f, 0),
+                    (length, 0.9f * way * falls, -1.7f, 0));
         var worker = show.mewkin.Owner.Find<Animator>(inactive: true)!.Owner;
         show.sequence = Act.OfScene("seq_large_rock", length)
             .Let(WildThings.Thing, (0, split))
             .Let(WildThings.Worker, (0, Acts.Motion("hammer")), (breaks, Acts.Motion("surprise")), (breaks + 0.7f, Acts.Motion("joy")))
             .Switch("place", (0, new TimelineActiveKey { Name = "comes" }))
             .Emit("chips", 0.5f, breaks - 0.2f)
-            .By(new UniversalTimelineActionTrack { SceneObjectBinding = new Binding("", WildThings.Show) }, breaks, new Mewkin2.VisualScripting.Playable.Object.PlayEffect { Name = "the spring", gameObjectBinding = new Binding("", "gush") })
+            .By(
+                new UniversalTimelineActionTrack { SceneObjectBinding = new Binding("", WildThings.Show) }, breaks,
+                new Mewkin2.VisualScripting.Playable.Object.PlayEffect { Name = "the spring", gameObjectBinding = new Binding("", "gush") })
             .Tell(WildThings.Show, (breaks, WildThings.Sound(Crash, "crash")), (breaks + 0.2f, WildThings.Call("Complete")));
         var gush = Living.Bits(rock.Transform, new(0, 0.9f, 0), "drop", [Color.White], 36, 0.34f);
         gush.Add<ParticleEffect>();
-        WildThings.Bind(rock, [show.sequence], (WildThings.Thing, stage), (WildThings.Worker, worker), ("place", show.mewkin.Owner), ("gush", gush),
+        WildThings.Bind(
+            rock, [show.sequence], (WildThings.Thing, stage), (WildThings.Worker, worker), ("place", show.mewkin.Owner),
+            ("gush", gush),
             ("chips", Living.Bits(rock.Transform, new(-1.1f, 0.6f, -0.2f), "dot", [Palette.Stone, Color.White], 14, 0.16f, goesOn: true)));
     }
 
     static Vector2 Way(int i) => Vector2.Normalize(Line[Math.Min(i + 1, Line.Length - 1)] - Line[Math.Max(i - 1, 0)]);
 
     /// <summary>The bed, with its bends rounded off.</summary>
-    static readonly Vector2[] Line = [.. Enumerable.Range(0, Bed.Length - 1).SelectMany(static i => Enumerable.Range(0, 8).Select(step => Curve(i, step / 8f))), Bed[^1]];
+    static readonly Vector2[] Line =
+    [
+        .. Enumerable.Range(0, Bed.Length - 1).SelectMany(static i => Enumerable.Range(0, 8).Select(step => Curve(i, step / 8f))),
+        Bed[^1],
+    ];
 
     static Vector2 Curve(int i, float t)
     {
-        var (a, b, c, d) = (Bed[Math.Max(i - 1, 0)], Bed[i], Bed[i + 1], Bed[Math.Min(i + 2, Bed.Length - 1)]);
+        var a = Bed[Math.Max(i - 1, 0)];
+        var b = Bed[i];
+        var c = Bed[i + 1];
+        var d = Bed[Math.Min(i + 2, Bed.Length - 1)];
         return 0.5f * (2f * b + (c - a) * t + (2f * a - 5f * b + 4f * c - d) * t * t + (3f * b - a - 3f * c + d) * t * t * t);
     }
 
@@ -165,7 +201,10 @@ sealed class BrookPlace : IContent
     static Mesh Ribbon(Island plan, float half, float above, float ends)
     {
         float[] across = [-1f, -0.8f, -0.6f, -0.3f, 0f, 0.3f, 0.6f, 0.8f, 1f];
-        var (positions, uvs, colors, triangles) = (new List<Vector3>(), new List<Vector2>(), new List<uint>(), new List<int>());
+        var positions = new List<Vector3>();
+        var uvs = new List<Vector2>();
+        var colors = new List<uint>();
+        var triangles = new List<int>();
         for (var i = 0; i < Line.Length; i++)
         {
             var side = new Vector2(Way(i).Y, -Way(i).X);
@@ -184,7 +223,15 @@ sealed class BrookPlace : IContent
                 triangles.AddRange([before, at, before + 1, before + 1, at, at + 1]);
             }
         }
-        var mesh = new Mesh { Name = $"brook_{above}", Positions = [.. positions], Uvs = [.. uvs], Colors = [.. colors], Normals = [.. positions.Select(static _ => Vector3.UnitY)], Triangles = Mesh.Pack(triangles) };
+        var mesh = new Mesh
+        {
+            Name = $"brook_{above}",
+            Positions = [.. positions],
+            Uvs = [.. uvs],
+            Colors = [.. colors],
+            Normals = [.. positions.Select(static _ => Vector3.UnitY)],
+            Triangles = Mesh.Pack(triangles),
+        };
         mesh.Changed();
         return mesh;
     }
@@ -195,10 +242,13 @@ sealed class BrookPlace : IContent
         for (var i = 1; i < Bed.Length; i++)
         {
             var (middle, way) = ((Bed[i] + Bed[i - 1]) / 2f, Bed[i] - Bed[i - 1]);
-            yield return new WalkGraph.Obstacle(plan.Place(middle.X, middle.Y), MathF.Atan2(way.X, way.Y) * 180f / MathF.PI, Bounds.Around(Vector3.Zero, new Vector3(2f * HalfWidth + 0.2f, 2, way.Length())));
+            yield return new WalkGraph.Obstacle(
+                plan.Place(middle.X, middle.Y), MathF.Atan2(way.X, way.Y) * 180f / MathF.PI,
+                Bounds.Around(Vector3.Zero, new Vector3(2f * HalfWidth + 0.2f, 2, way.Length())));
         }
     }
 
     /// <summary>Nothing grows in the bed, nor where one works at the rock.</summary>
-    public static bool Covers(Vector2 p) => Array.Exists(Line, point => Vector2.Distance(point, p) < 1.15f) || Vector2.Distance(p, Spring) < 2.4f;
+    public static bool Covers(Vector2 p)
+        => Array.Exists(Line, point => Vector2.Distance(point, p) < 1.15f) || Vector2.Distance(p, Spring) < 2.4f;
 }

@@ -17,8 +17,12 @@ static class Butterflies
         (system.Loop, system.StartsFull, system.Duration) = (true, true, Life);
         system.Emitter = new Emitter
         {
-            Sprites = [.. Enumerable.Repeat(Effect.Paper("butterfly", "butterfly-shut"), (int)(Life * Flaps)).SelectMany(static flap => flap)], Frames = FrameRule.OverLife,
-            Rate = Count / Life, Shape = EmitterShape.Box(room.X, room.Y, room.Z), Lifetime = (0.8f * Life, Life), Size = (0.17f, 0.24f), Angle = (-25, 25), Spin = (-12, 12),
+            Sprites =
+            [
+                .. Enumerable.Repeat(Effect.Paper("butterfly", "butterfly-shut"), (int)(Life * Flaps)).SelectMany(static flap => flap),
+            ], Frames = FrameRule.OverLife,
+            Rate = Count / Life, Shape = EmitterShape.Box(room.X, room.Y, room.Z), Lifetime = (0.8f * Life, Life),
+            Size = (0.17f, 0.24f), Angle = (-25, 25), Spin = (-12, 12),
             Breeze = new(0.7f, 1.6f, 0.6f), SizeOverLife = Over.Pop,
         };
         home.Add<ParticleRenderer>();

@@ -25,8 +25,11 @@ sealed class FerryPlace : IContent
 
     public void Declare(ContentList list)
     {
-        CharaContent.Inhabitant(list, $"chara/chr_2{NPCID.FERRYMAN_ID:D4}", MewkinFur.Points, new Souwester(), UniqueNPC.TouchEvent.OpenMoveArea);
-        CharaContent.Inhabitant(list, $"chara/chr_2{NPCID.FUNADAIKU_ID:D4}", MewkinFur.Patches, new Carpenter("#4E9A8E"), UniqueNPC.TouchEvent.Default);
+        CharaContent.Inhabitant(
+            list, $"chara/chr_2{NPCID.FERRYMAN_ID:D4}", MewkinFur.Points, new Souwester(), UniqueNPC.TouchEvent.OpenMoveArea);
+        CharaContent.Inhabitant(
+            list, $"chara/chr_2{NPCID.FUNADAIKU_ID:D4}", MewkinFur.Patches, new Carpenter("#4E9A8E"),
+            UniqueNPC.TouchEvent.Default);
         list.Model(new Ferry(IsWhole: false));
         list.Model(new Ferry(IsWhole: true));
         list.Model(new Crate());
@@ -43,7 +46,8 @@ sealed class FerryPlace : IContent
         // The builder and the whole wreck.
         broken.cameraOffset = new Vector3(1.3f, 0, 3);
         broken.carryObject = Sites.AddCrate(wreck, new Vector3(1.75f, 0, -0.7f));
-        Sites.AddPlace<FixedAreaFacilityPlayable>(wreck, new Vector3(1.7f, 0, 0.25f)).ActionTransforms[0]!.LocalEuler = new Vector3(0, 180 - Yaw, 0);
+        Sites.AddPlace<FixedAreaFacilityPlayable>(wreck, new Vector3(1.7f, 0, 0.25f)).ActionTransforms[0]!.LocalEuler = new Vector3(
+            0, 180 - Yaw, 0);
 
         var ferry = Put(root, "ferry", new Ferry(IsWhole: true), at).Thing;
         var way = ferry.Add<MoveAreaTargetControl>();

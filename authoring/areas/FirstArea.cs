@@ -55,7 +55,8 @@ sealed class FirstArea : IContent
             (new(-0.25f, StorePlace.First.Jetty.Deck, -18.2f), [5, 8, 12, 18]), (Plan.Place(-14.9f, -2.4f), [7, 15, 21, 23, 28]),
             (Plan.Place(-13.2f, 7.8f), [14, 20, 24, 25, 26]), (Plan.Place(-0.3f, -11.6f), [3, 9, 16, 22, 29]));
         area.LotteryDirectingPoint = new SceneObject("lottery", root.Transform).Transform;
-        (area.LotteryDirectingPoint.LocalPosition, area.LotteryDirectingPoint.LocalEuler) = (Plan.Place(Stage.X, Stage.Y), new Vector3(0, 180, 0));
+        area.LotteryDirectingPoint.LocalPosition = Plan.Place(Stage.X, Stage.Y);
+        area.LotteryDirectingPoint.LocalEuler = new Vector3(0, 180, 0);
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay());
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_1);
@@ -89,7 +90,8 @@ sealed class FirstArea : IContent
 
         AreaLightProfile Day(string name, Vector3 rotation) => new()
         {
-            Name = name, rotation = rotation, dayIntensity = 1f, dayAmbient = new Color(shade.X, shade.Y, shade.Z), ShadowLightenCameraDistance = Vector2.One,
+            Name = name, rotation = rotation, dayIntensity = 1f, dayAmbient = new Color(shade.X, shade.Y, shade.Z),
+            ShadowLightenCameraDistance = Vector2.One,
         };
     }
 
@@ -102,10 +104,15 @@ sealed class FirstArea : IContent
         area.DefaultLookAt = Plan.Place(-3.1f, 3.4f);
         area.SetCamera(CameraProfiles.Main, ViewAngle, distance: 28f);
         area.SetCameraRanges(
-            AreaParts.Around(new Vector2(0, -1.5f), 15.5f, markers, farther), AreaParts.Around(new Vector2(0, -2f), 7.5f, markers, farther), new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
+            AreaParts.Around(new Vector2(0, -1.5f), 15.5f, markers, farther),
+            AreaParts.Around(new Vector2(0, -2f), 7.5f, markers, farther),
+            new CameraMovementRange(new(0, 10, 0), new(200, 9, 200)));
         area.EdgeLineSegments = [new() { areaId = 102, anchor = EdgeLineSegment.Anchor.Top, size = 24 }];
         // Whoever comes for the first time stays with the bakery.
-        area.Owner.Add<AreaCameraSubSetting>().dataList = [new() { bounds = Bounds.Around(new Vector3(-4, 10, 1), new Vector3(18, 9, 16)), maxDistance = 34 }];
+        area.Owner.Add<AreaCameraSubSetting>().dataList =
+        [
+            new() { bounds = Bounds.Around(new Vector3(-4, 10, 1), new Vector3(18, 9, 16)), maxDistance = 34 },
+        ];
         // New things show their faces.
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
     }

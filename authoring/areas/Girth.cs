@@ -17,14 +17,17 @@ public sealed record Girth(Bounds Low, IReadOnlyList<Bounds> High, Bounds Whole)
 
     public static Girth Of(SceneObject model)
     {
-        var triangles = model.FindAll<MeshRenderer>(inactive: true).SelectMany(renderer => Triangles(renderer.Mesh!, renderer.Transform.LocalToWorld * model.Transform.WorldToLocal)).ToList();
+        var triangles = model.FindAll<MeshRenderer>(inactive: true)
+            .SelectMany(renderer => Triangles(renderer.Mesh!, renderer.Transform.LocalToWorld * model.Transform.WorldToLocal)).ToList();
         var whole = Bounds.Empty;
         foreach (var (a, b, c) in triangles)
             whole = whole.With(a).With(b).With(c);
         var layers = (int)MathF.Ceiling((whole.Max.Y - HeadHeight) / LayerHeight);
         return new Girth(
             Between(triangles, float.MinValue, HeadHeight),
-            [.. Enumerable.Range(0, Math.Max(layers, 0)).Select(layer => Between(triangles, HeadHeight + layer * LayerHeight, HeadHeight + (layer + 1) * LayerHeight)).Where(static box => !box.IsEmpty)],
+            [.. Enumerable.Range(0, Math.Max(layers, 0))
+                .Select(layer => Between(triangles, HeadHeight + layer * LayerHeight, HeadHeight + (layer + 1) * LayerHeight))
+                .Where(static box => !box.IsEmpty)],
             whole);
     }
 

@@ -21,8 +21,15 @@ sealed class HiddenPlace : IContent
 
     static readonly Vector2 HutAt = new(12.4f, -7.8f), ThicketAt = new(12.15f, -9.3f);
 
-    /// <summary>The brambles, seen from the middle of the thicket, in the order in which they go. Behind them somebody has hidden something.</summary>
-    static readonly (float X, float Z, float Yaw, float Size)[] Brambles = [(-0.95f, 0, 20, 1), (-0.05f, -0.1f, 130, 1.1f), (0.85f, 0.05f, 250, 1), (0.45f, 0.55f, 75, 1.05f), (-0.5f, 0.5f, 190, 0.95f)];
+    /// <summary>
+    /// The brambles, seen from the middle of the thicket, in the order in which
+    /// they go. Behind them somebody has hidden something.
+    /// </summary>
+    static readonly (float X, float Z, float Yaw, float Size)[] Brambles =
+    [
+        (-0.95f, 0, 20, 1), (-0.05f, -0.1f, 130, 1.1f), (0.85f, 0.05f, 250, 1), (0.45f, 0.55f, 75, 1.05f),
+        (-0.5f, 0.5f, 190, 0.95f),
+    ];
 
     /// <summary>Seconds from one bramble to the next, from the jump to the landing, and at the beginning.</summary>
     const float Each = 0.75f, Landing = 0.5f, First = 0.8f;
@@ -36,11 +43,14 @@ sealed class HiddenPlace : IContent
         list.Model(new HiddenHut());
         list.Add($"facility/fct_{Thicket:D6}", () => MakeSite(bramble));
         list.Add($"facility/fct_{Thicket:D6}_removal", () => MakeShow(bramble));
-        list.Add(FacilityAIHolder.GetAssetPath(Thicket), static () => new FacilityAIHolder { WorkerAIBySlots = [new() { DefaultAI = Builders.OfRepairs() }] });
+        list.Add(
+            FacilityAIHolder.GetAssetPath(Thicket),
+            static () => new FacilityAIHolder { WorkerAIBySlots = [new() { DefaultAI = Builders.OfRepairs() }] });
         Sites.DeclareRuin(list, HutName, new HiddenHut());
     }
 
-    static Vector3 Ground(float x, float z) => Island.First.Place(ThicketAt.X + x, ThicketAt.Y + z) - Island.First.Place(ThicketAt.X, ThicketAt.Y);
+    static Vector3 Ground(float x, float z)
+        => Island.First.Place(ThicketAt.X + x, ThicketAt.Y + z) - Island.First.Place(ThicketAt.X, ThicketAt.Y);
 
     static Template MakeSite(string bramble)
     {
@@ -80,10 +90,15 @@ sealed class HiddenPlace : IContent
             return stage;
         })];
         var plan = root.Owner.Add<BushRemovalDirectionObjects>();
-        (plan.startSequence, plan.endSequence) = (Clear(), Act.OfScene("seq_thicket_cleared", 1.5f).Let(WildThings.Worker, (0, Acts.Motion("joy"))).Tell(WildThings.Show, (0.1f, WildThings.Call("Complete"))));
-        WildThings.Bind(root.Owner, [plan.startSequence, plan.endSequence], (WildThings.Worker, worker.Owner.Find<Animator>(inactive: true)!.Owner));
+        plan.startSequence = Clear();
+        plan.endSequence = Act.OfScene("seq_thicket_cleared", 1.5f).Let(WildThings.Worker, (0, Acts.Motion("joy")))
+            .Tell(WildThings.Show, (0.1f, WildThings.Call("Complete")));
+        WildThings.Bind(
+            root.Owner, [plan.startSequence, plan.endSequence],
+            (WildThings.Worker, worker.Owner.Find<Animator>(inactive: true)!.Owner));
         (plan.workPointRoot, plan.startDirector, plan.endDirector) = (steps, root.Owner.Get<Director>()!, root.Owner.Get<Director>()!);
-        plan.removeAnimationController = new ControllerMaker("bramble").Bool(Start).Layer("Base Layer").State("Stands", Clip.Make("stands", 1f)).When(Start).Go("Leaves").State("Leaves", Leave());
+        plan.removeAnimationController = new ControllerMaker("bramble").Bool(Start).Layer("Base Layer")
+            .State("Stands", Clip.Make("stands", 1f)).When(Start).Go("Leaves").State("Leaves", Leave());
     });
 
     static Act Clear()
@@ -94,14 +109,19 @@ sealed class HiddenPlace : IContent
             .Tell(WildThings.Show, [.. numbers.SelectMany(static i => ((float, KeyBehaviour)[])
             [
                 (First + i * Each - 0.1f, WildThings.Call("LookNext", i)), (First + i * Each + 0.3f, WildThings.Call("JumpNext", i)),
-                (First + i * Each + Landing, WildThings.Call("Anim", i)), (First + i * Each + Landing, WildThings.Call("RemoveEffect", i)), (First + i * Each + Landing, WildThings.Sound(WildThings.Plop)),
+                (First + i * Each + Landing, WildThings.Call("Anim", i)),
+                (First + i * Each + Landing, WildThings.Call("RemoveEffect", i)),
+                (First + i * Each + Landing, WildThings.Sound(WildThings.Plop)),
             ])]);
     }
 
     static AnimationClip Leave()
     {
         var leave = Clip.Make("leaves", 0.9f);
-        leave.Bone(WildThings.Thing).Roll((0, 0), (0.12f, -10), (0.9f, 260)).Move((0, 0, 0, 0), (0.12f, 0, -0.05f, 0), (0.5f, 0.3f, 1.5f, 0.2f), (0.9f, 0.9f, 1.9f, 0.5f)).Scale((0, 1), (0.5f, 0.9f), (0.9f, 0.02f));
+        leave.Bone(WildThings.Thing)
+            .Roll((0, 0), (0.12f, -10), (0.9f, 260))
+            .Move((0, 0, 0, 0), (0.12f, 0, -0.05f, 0), (0.5f, 0.3f, 1.5f, 0.2f), (0.9f, 0.9f, 1.9f, 0.5f))
+            .Scale((0, 1), (0.5f, 0.9f), (0.9f, 0.02f));
         return leave;
     }
 
@@ -133,5 +153,6 @@ sealed class HiddenPlace : IContent
     }
 
     /// <summary>Nothing else grows where the thicket is.</summary>
-    public static bool Covers(Vector2 p) => Vector2.Distance(p, HutAt) < 2f || MathF.Abs(p.X - ThicketAt.X) < 1.9f && MathF.Abs(p.Y - ThicketAt.Y) < 1.3f;
+    public static bool Covers(Vector2 p)
+        => Vector2.Distance(p, HutAt) < 2f || MathF.Abs(p.X - ThicketAt.X) < 1.9f && MathF.Abs(p.Y - ThicketAt.Y) < 1.3f;
 }

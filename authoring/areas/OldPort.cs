@@ -37,7 +37,8 @@ sealed class OldPort : IContent
         var broken = ruin.Add<ShippingBroken>();
         broken.fixedFacilityId = PortPlace.Second.Number;
         broken.carryObject = Sites.AddCrate(ruin, new Vector3(-0.75f, 0.13f, 1.35f));
-        Sites.AddPlace<FixedAreaFacilityPlayable>(ruin, new Vector3(0.1f, 0.13f, 1.35f)).ActionTransforms[0]!.LocalEuler = new Vector3(0, 180 - PortPlace.Yaw, 0);
+        Sites.AddPlace<FixedAreaFacilityPlayable>(ruin, new Vector3(0.1f, 0.13f, 1.35f)).ActionTransforms[0]!.LocalEuler = new Vector3(
+            0, 180 - PortPlace.Yaw, 0);
         var port = PortPlace.Second.Open(root);
         _ = new SceneObject(ShippingControl.Name_RepairDirectorRoot, port.Transform);
     }
@@ -70,10 +71,13 @@ sealed class OldPort : IContent
     {
         var clip = Clip.Make("port repair", Length).Active(Joy, (0, false), (Lands, true));
         clip.Bone(Vessel).Move((0, 5f, 0, 30f), (3.6f, 0.6f, 0, 7f), (Lands - 0.4f, 0, 0.05f, 0.2f), (Lands, 0, 0, 0), (Length, 0, 0, 0))
-            .Yaw((0, 192), (3.6f, 185), (Lands - 0.7f, 30), (Lands, 0), (Length, 0)).Roll((0, 0), (2f, 3), (4f, -3), (Lands, 0), (Length, 0));
+            .Yaw((0, 192), (3.6f, 185), (Lands - 0.7f, 30), (Lands, 0), (Length, 0))
+            .Roll((0, 0), (2f, 3), (4f, -3), (Lands, 0), (Length, 0));
         // The quay, a sail far out, and the ship all the way in.
         clip.Bone(Eye).Move((0, -15f, 5.5f, 9f), (2.5f, -16f, 5.8f, 8f), (Lands, -23f, 7f, -4f), (Length, -22f, 6.8f, -4f))
-            .Rotate((0, 9, 128, 0), (0.7f, 9, 128, 0), (1.8f, 8, 156, 0), (2.6f, 8, 147, 0), (3.4f, 9, 134, 0), (4.2f, 10, 118, 0), (5.2f, 12, 99, 0), (Lands, 14, 91, 0), (Length, 14, 91, 0));
+            .Rotate(
+                (0, 9, 128, 0), (0.7f, 9, 128, 0), (1.8f, 8, 156, 0), (2.6f, 8, 147, 0), (3.4f, 9, 134, 0), (4.2f, 10, 118, 0),
+                (5.2f, 12, 99, 0), (Lands, 14, 91, 0), (Length, 14, 91, 0));
         return clip;
     }
 
@@ -85,7 +89,8 @@ sealed class OldPort : IContent
         (system.Loop, system.Duration) = (false, 2);
         system.Emitter = new Emitter
         {
-            Sprites = Effect.Paper("star", "petal", "heart"), Facing = Facing.Tumbling, Bursts = [new(26)], Shape = EmitterShape.Box(2.4f, 0.4f, 2.4f), Lifetime = (1.6f, 2.4f), Gravity = 1.1f, Drag = 0.8f,
+            Sprites = Effect.Paper("star", "petal", "heart"), Facing = Facing.Tumbling, Bursts = [new(26)],
+            Shape = EmitterShape.Box(2.4f, 0.4f, 2.4f), Lifetime = (1.6f, 2.4f), Gravity = 1.1f, Drag = 0.8f,
             Size = (0.22f, 0.36f), Angle = (0, 360), Spin = (60, 200), SizeOverLife = Over.Pop,
         };
         joy.Add<ParticleRenderer>();

@@ -70,7 +70,8 @@ sealed class SecondArea : IContent
         AreaParts.SetStage(area, Plan.Place(Stage.X, Stage.Y), ViewAngle - FirstArea.ViewAngle);
         AreaParts.SetStories(area,
             // On the jetty two have room.
-            (new(SecondScene.Landing.X - 0.4f, StorePlace.Second.Jetty.Deck, SecondScene.Landing.Y - 1.4f), [5, 8, 12, 18]), (Plan.Place(-5.3f, 9f), [7, 15, 20, 21, 25, 28]));
+            (new(SecondScene.Landing.X - 0.4f, StorePlace.Second.Jetty.Deck, SecondScene.Landing.Y - 1.4f), [5, 8, 12, 18]),
+            (Plan.Place(-5.3f, 9f), [7, 15, 20, 21, 25, 28]));
         area.SetMovePointAsset(new WalkGraph(Plan, obstacles).Lay(Place));
         SetCamera(area, new SceneObject("camera range", root.Transform).Transform);
         area.SetDaytimeBGM(BGM_ID.Scene_DayTime_2);
@@ -92,7 +93,8 @@ sealed class SecondArea : IContent
     static void AddFerry(Transform root)
     {
         var ferry = new SceneObject("ferry", root);
-        (ferry.Transform.LocalPosition, ferry.Transform.LocalEuler) = (new Vector3(SecondScene.Landing.X + 2.9f, -0.25f, SecondScene.Landing.Y - 3.4f), new Vector3(0, 186, 0));
+        ferry.Transform.LocalPosition = new Vector3(SecondScene.Landing.X + 2.9f, -0.25f, SecondScene.Landing.Y - 3.4f);
+        ferry.Transform.LocalEuler = new Vector3(0, 186, 0);
         var model = IslandContent.PlaceMoving(new Ferry(IsWhole: true), ferry.Transform);
         PlacedThings.Finish(ferry, model);
         var way = ferry.Add<MoveAreaTargetControl>();
@@ -113,11 +115,17 @@ sealed class SecondArea : IContent
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * side / around);
                 if (positions.Count > around && side > 0)
-                    triangles.AddRange([positions.Count - around - 2, positions.Count - 1, positions.Count - around - 1, positions.Count - around - 1, positions.Count - 1, positions.Count]);
+                    triangles.AddRange([
+                        positions.Count - around - 2, positions.Count - 1, positions.Count - around - 1,
+                        positions.Count - around - 1, positions.Count - 1, positions.Count,
+                    ]);
                 positions.Add(new Vector3(cos, 0, sin) * ring);
                 uvs.Add(new Vector2(radius - ring, side * MathF.Tau / around * 8f));
             }
-        (water.Positions, water.Uvs, water.Triangles, water.Normals) = ([.. positions], [.. uvs], Mesh.Pack(triangles), [.. positions.Select(static _ => Vector3.UnitY)]);
+        water.Positions = [.. positions];
+        water.Uvs = [.. uvs];
+        water.Triangles = Mesh.Pack(triangles);
+        water.Normals = [.. positions.Select(static _ => Vector3.UnitY)];
         water.Changed();
         var milk = Scenery.Sea(Plan.Soil with { Shallow = Color.Hex("#C9EDE4"), Deep = Color.Hex("#8FD6CF") }, "Spring");
         var pool = Workshop.Add("pool", water, milk, root, far: false);
@@ -130,7 +138,9 @@ sealed class SecondArea : IContent
         (system.Loop, system.StartsFull, system.Duration) = (true, true, 6);
         system.Emitter = new Emitter
         {
-            Sprites = Effect.Paper("puff"), Colors = [Color.White.WithAlpha(0.42f), Color.Hex("#FFF1DE").WithAlpha(0.36f)], Rate = 3.2f, Shape = EmitterShape.Box(2.6f, 0.1f, 2.6f), Lifetime = (4, 6), Gravity = -0.12f, Breeze = new(0.25f, 0.1f, 0.2f),
+            Sprites = Effect.Paper("puff"), Colors = [Color.White.WithAlpha(0.42f), Color.Hex("#FFF1DE").WithAlpha(0.36f)],
+            Rate = 3.2f, Shape = EmitterShape.Box(2.6f, 0.1f, 2.6f), Lifetime = (4, 6), Gravity = -0.12f,
+            Breeze = new(0.25f, 0.1f, 0.2f),
             Size = (0.7f, 1.3f), Angle = (0, 360), Spin = (-12, 12), SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
         };
         steam.Add<ParticleRenderer>();
@@ -145,7 +155,9 @@ sealed class SecondArea : IContent
         (system.Loop, system.StartsFull, system.Duration) = (true, true, 8);
         system.Emitter = new Emitter
         {
-            Sprites = Effect.Paper("leaf-red", "leaf-gold"), Facing = Facing.Tumbling, Rate = 5, Shape = EmitterShape.Box(26, 1, 24), Lifetime = (6, 8), Gravity = 0.45f, Drag = 0.9f, Force = new(0.25f, 0, 0), Breeze = new(0.6f, 0.7f, 0.4f),
+            Sprites = Effect.Paper("leaf-red", "leaf-gold"), Facing = Facing.Tumbling, Rate = 5,
+            Shape = EmitterShape.Box(26, 1, 24), Lifetime = (6, 8), Gravity = 0.45f, Drag = 0.9f, Force = new(0.25f, 0, 0),
+            Breeze = new(0.6f, 0.7f, 0.4f),
             Size = (0.16f, 0.26f), Angle = (0, 360), Spin = (40, 140), SizeOverLife = Over.Pop,
         };
         trees.Add<ParticleRenderer>();
@@ -162,12 +174,16 @@ sealed class SecondArea : IContent
         control.lightProfile = Evening("late afternoon", Angles.ToEuler(SunLight));
         control.storeProfile = Evening("over the counter in the evening", new Vector3(28, 205, 0));
         var sky = new SceneObject("sky", root).Add<SkyLook>();
-        (sky.top, sky.horizon, sky.cloud, sky.cloudShade) = (Color.Hex("#8FA9D6"), Color.Hex("#FFD9B0"), Color.Hex("#FFF0DC"), Color.Hex("#E9B7A8"));
+        sky.top = Color.Hex("#8FA9D6");
+        sky.horizon = Color.Hex("#FFD9B0");
+        sky.cloud = Color.Hex("#FFF0DC");
+        sky.cloudShade = Color.Hex("#E9B7A8");
         sky.haze = Color.Hex("#FFDDBD").WithAlpha(0.72f);
 
         static AreaLightProfile Evening(string name, Vector3 rotation) => new()
         {
-            Name = name, rotation = rotation, dayIntensity = 1f, dayColor = new Color(1.14f, 1f, 0.82f), dayAmbient = new Color(0.62f, 0.52f, 0.74f), ShadowLightenCameraDistance = Vector2.One,
+            Name = name, rotation = rotation, dayIntensity = 1f, dayColor = new Color(1.14f, 1f, 0.82f),
+            dayAmbient = new Color(0.62f, 0.52f, 0.74f), ShadowLightenCameraDistance = Vector2.One,
         };
     }
 
@@ -182,7 +198,9 @@ sealed class SecondArea : IContent
         // The red gate, with the store beside it and the maples behind.
         area.SetWelcome(Place + Plan.Place(3.5f, -9), distance: 45f);
         area.SetCameraRanges(
-            AreaParts.Around(new Vector2(0, 0), 16.5f, markers, farther), AreaParts.Around(new Vector2(0, -0.5f), 8.5f, markers, farther), new CameraMovementRange(Place with { Y = 10 }, new(200, 9, 200)));
+            AreaParts.Around(new Vector2(0, 0), 16.5f, markers, farther),
+            AreaParts.Around(new Vector2(0, -0.5f), 8.5f, markers, farther),
+            new CameraMovementRange(Place with { Y = 10 }, new(200, 9, 200)));
         area.EdgeLineSegments = [new() { areaId = 101, anchor = EdgeLineSegment.Anchor.Bottom, size = 24 }];
         area.DefaultDecoDirectionType = DecoManager.DirectionType.Backward;
     }

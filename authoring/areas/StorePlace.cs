@@ -19,17 +19,34 @@ sealed record StorePlace(Vector2 Spot, StoreHouse House, StoreRoom Room, (float 
 {
     public static readonly StorePlace First = new(new(5f, -12f), new(), new(), (-16.9f, 0.8f), (-0.6f, 5.5f))
     {
-        Line = [new(5f, -13.75f), new(4.1f, -13.9f), new(3.25f, -13.95f), new(2.4f, -14f), new(1.55f, -14.1f), new(0.75f, -14.4f), new(0.3f, -15.1f), new(0.2f, -15.95f)],
+        Line =
+        [
+            new(5f, -13.75f), new(4.1f, -13.9f), new(3.25f, -13.95f), new(2.4f, -14f), new(1.55f, -14.1f), new(0.75f, -14.4f),
+            new(0.3f, -15.1f), new(0.2f, -15.95f),
+        ],
         Way = [new(0.1f, -17.2f), new(0.1f, -18.8f), new(0.1f, -20.6f)],
-        Home = [new(4.2f, -14.75f), new(2.6f, -14.95f), new(1.1f, -15.3f), new(0.55f, -16.2f), new(0.5f, -17.2f), new(0.5f, -18.8f), new(0.5f, -20.8f)],
+        Home =
+        [
+            new(4.2f, -14.75f), new(2.6f, -14.95f), new(1.1f, -15.3f), new(0.55f, -16.2f), new(0.5f, -17.2f), new(0.5f, -18.8f),
+            new(0.5f, -20.8f),
+        ],
     };
 
     /// <summary>Its customers come from the ferry's jetty, past the red gate.</summary>
-    public static readonly StorePlace Second = new(new(0.7f, -12f), new("#5B6FA8", "#B5533C"), new("#5B6FA8"), (-14.15f, 0.47f), (-6.6f, 5.6f))
+    public static readonly StorePlace Second = new(
+        new(0.7f, -12f), new("#5B6FA8", "#B5533C"), new("#5B6FA8"), (-14.15f, 0.47f), (-6.6f, 5.6f))
     {
-        Line = [new(0.7f, -13.75f), new(1.55f, -13.7f), new(2.35f, -13.55f), new(3.1f, -13.35f), new(3.85f, -13.2f), new(4.6f, -13.3f), new(5.2f, -13.75f), new(5.35f, -14.5f)],
+        Line =
+        [
+            new(0.7f, -13.75f), new(1.55f, -13.7f), new(2.35f, -13.55f), new(3.1f, -13.35f), new(3.85f, -13.2f),
+            new(4.6f, -13.3f), new(5.2f, -13.75f), new(5.35f, -14.5f),
+        ],
         Way = [new(5.4f, -15.4f), new(5.4f, -16.5f), new(5.4f, -17.6f)],
-        Home = [new(1.5f, -14.65f), new(2.7f, -14.35f), new(3.8f, -13.95f), new(4.7f, -14f), new(5.75f, -14.6f), new(5.8f, -16f), new(5.8f, -17.7f)],
+        Home =
+        [
+            new(1.5f, -14.65f), new(2.7f, -14.35f), new(3.8f, -13.95f), new(4.7f, -14f), new(5.75f, -14.6f), new(5.8f, -16f),
+            new(5.8f, -17.7f),
+        ],
     };
 
     /// <summary>Where the line stands, from the counter to the jetty.</summary>
@@ -43,7 +60,11 @@ sealed record StorePlace(Vector2 Spot, StoreHouse House, StoreRoom Room, (float 
 
     // Inside, as seen from behind the counter: ahead is where the customers are, and to the right the line goes on.
     static readonly Vector3 Eye = new(0, 1.32f, -2.35f);
-    static readonly Vector3[] Waiting = [new(0.62f, 0, 2.3f), new(1.44f, 0, 2.5f), new(2.48f, 0, 2.6f), new(3.3f, 0, 2.6f), new(4.2f, 0, 2.6f), new(5.1f, 0, 2.6f), new(6f, 0, 2.6f), new(6.9f, 0, 2.6f)];
+    static readonly Vector3[] Waiting =
+    [
+        new(0.62f, 0, 2.3f), new(1.44f, 0, 2.5f), new(2.48f, 0, 2.6f), new(3.3f, 0, 2.6f), new(4.2f, 0, 2.6f),
+        new(5.1f, 0, 2.6f), new(6f, 0, 2.6f), new(6.9f, 0, 2.6f),
+    ];
 
     /// <returns>What nobody walks through.</returns>
     public WalkGraph.Obstacle Open(Transform root, Island plan)
@@ -56,7 +77,8 @@ sealed record StorePlace(Vector2 Spot, StoreHouse House, StoreRoom Room, (float 
         house.Name = ObjectBase.ModelPrefix + store.Name;
         var girth = Girth.Of(house);
         girth.Enclose(store, isPassable: false);
-        (control.fieldModel, control.uiInRoomModel) = (house, Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(Room)), store.Transform));
+        control.fieldModel = house;
+        control.uiInRoomModel = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(Room)), store.Transform);
         control.uiInRoomModel.Name = "inside";
         // Whoever looks along the line doesn't see what would darken the grass there.
         foreach (var part in control.uiInRoomModel.FindAll<MeshRenderer>(inactive: true))
@@ -97,7 +119,11 @@ sealed record StorePlace(Vector2 Spot, StoreHouse House, StoreRoom Room, (float 
 
     void SetLine(StoreAreaData data, Transform places, Island plan)
     {
-        data.entryPathRoot = new MovePathParam { root = Chain("line", places, plan, [.. Line, .. Way], ahead: -1), Loop = MovePath.LoopType.PingPong };
+        data.entryPathRoot = new MovePathParam
+        {
+            root = Chain("line", places, plan, [.. Line, .. Way], ahead: -1),
+            Loop = MovePath.LoopType.PingPong,
+        };
         data.exitPathRoot = new MovePathParam { root = Chain("home", places, plan, Home, ahead: 1), Loop = MovePath.LoopType.PingPong };
         // Whoever is first looks at the counter.
         data.entryPathRoot.root.Child(0).Rotation = Quaternion.Identity;
@@ -122,7 +148,8 @@ sealed record StorePlace(Vector2 Spot, StoreHouse House, StoreRoom Room, (float 
     public IEnumerable<(ClayModel Model, float X, float Z, float Yaw)> Things => [(House, Spot.X, Spot.Y, 180)];
 
     /// <summary>Nothing grows in the house, nor where customers stand.</summary>
-    public bool Covers(Vector2 p) => MathF.Abs(p.X - Spot.X) < 2.3f && p.Y < Spot.Y + 1.8f || p.X > Front.West && p.X < Front.East && p.Y < Spot.Y - 1.2f;
+    public bool Covers(Vector2 p)
+        => MathF.Abs(p.X - Spot.X) < 2.3f && p.Y < Spot.Y + 1.8f || p.X > Front.West && p.X < Front.East && p.Y < Spot.Y - 1.2f;
 
     public IEnumerable<ClayModel> Models => [House, Room];
 }

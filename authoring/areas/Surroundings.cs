@@ -5,7 +5,10 @@ using SoundEffects = Authoring.Sounds.Effects;
 
 namespace Authoring.Areas;
 
-/// <summary>What an island sounds like when nobody does anything: waves along the shore, birds in the trees, crickets when those sleep, and something small now and then.</summary>
+/// <summary>
+/// What an island sounds like when nobody does anything: waves along the shore, birds in the
+/// trees, crickets when those sleep, and something small now and then.
+/// </summary>
 sealed class Surroundings : IContent
 {
     public const uint Waves = 20300002, Birds = 20300003, NowAndThen = 20300004;
@@ -23,7 +26,9 @@ sealed class Surroundings : IContent
     static Cue MakeWaves()
     {
         var (cue, at) = (new Cue(), 0.0);
-        foreach (var (strength, pause) in ((double, double)[])[(1, 4.6), (0.7, 4.2), (0.9, 5.1), (0.5, 3.4), (0.85, 4.4), (0.6, 3.8), (1, 6.2), (0.55, 4), (0.75, 5)])
+        foreach (var (strength, pause) in ((double, double)[])[
+            (1, 4.6), (0.7, 4.2), (0.9, 5.1), (0.5, 3.4), (0.85, 4.4), (0.6, 3.8), (1, 6.2), (0.55, 4), (0.75, 5),
+        ])
         {
             cue.Puff(280, 420, 4.6, at, 0.5 * strength, 0.4).Puff(640, 900, 4.2, at + 0.5, 0.34 * strength, 0.36)
                 .Puff(1500, 1900, 3.8, at + 1, 0.2 * strength, 0.3).Puff(3300, 3900, 3.2, at + 1.5, 0.05 * strength, 0.26);
@@ -53,7 +58,8 @@ sealed class Surroundings : IContent
         void Chirp(double at, double pitch, int count)
         {
             for (var i = 0; i < count; i++)
-                cue.Glide(pitch * 0.86, pitch * (1.12 + 0.05 * i), 0.09, at + i * 0.15, 0.4).Glide(pitch * 1.1, pitch * 0.92, 0.07, at + i * 0.15 + 0.07, 0.25);
+                cue.Glide(pitch * 0.86, pitch * (1.12 + 0.05 * i), 0.09, at + i * 0.15, 0.4)
+                    .Glide(pitch * 1.1, pitch * 0.92, 0.07, at + i * 0.15 + 0.07, 0.25);
         }
     }
 
@@ -76,7 +82,8 @@ sealed class Surroundings : IContent
         foreach (var at in (double[])[31.4, 33.1])
             cue.Notes(Struck.Glockenspiel(0.9), "g5 g5", 0.42, at, 0.2);
         foreach (var (at, pitch) in ((double, double)[])[(19.8, 420), (66.2, 520)])
-            cue.Puff(1500, 2200, 0.14, at, 0.25).Glide(pitch, pitch * 2.2, 0.08, at + 0.45, 0.3).Puff(1900, 1000, 0.3, at + 0.47, 0.3, 0.15);
+            cue.Puff(1500, 2200, 0.14, at, 0.25).Glide(pitch, pitch * 2.2, 0.08, at + 0.45, 0.3)
+                .Puff(1900, 1000, 0.3, at + 0.47, 0.3, 0.15);
         return cue;
     }
 
@@ -88,7 +95,8 @@ sealed class Surroundings : IContent
         for (var i = 0; i <= points; i++)
         {
             var angle = i % points * MathF.Tau / points;
-            new SceneObject($"{i}", shore).Transform.LocalPosition = new(MathF.Cos(angle) * plan.Shore(angle), 1, MathF.Sin(angle) * plan.Shore(angle));
+            new SceneObject($"{i}", shore).Transform.LocalPosition = new(
+                MathF.Cos(angle) * plan.Shore(angle), 1, MathF.Sin(angle) * plan.Shore(angle));
         }
         foreach (var sound in (uint[])[Waves, NowAndThen])
             Put(parent, sound, 0, 0).Add<TransformFollowAudioListenerOnLine>().root = shore;

@@ -19,7 +19,8 @@ sealed class Traffic : IContent
     /// <summary>From the crossing to the east and back from the west.</summary>
     static readonly Vector2[] Round =
     [
-        new(0, -2.6f), new(8f, -2.7f), new(12.2f, -2.1f), new(13.6f, 0.5f), new(13.8f, 5f), new(12.6f, 8.8f), new(9.5f, 9.1f), new(5.4f, 9f),
+        new(0, -2.6f), new(8f, -2.7f), new(12.2f, -2.1f), new(13.6f, 0.5f), new(13.8f, 5f), new(12.6f, 8.8f), new(9.5f, 9.1f),
+        new(5.4f, 9f),
         new(-5.4f, 9f), new(-9.5f, 9.1f), new(-12.6f, 8.8f), new(-13.8f, 5f), new(-13.6f, 0.5f), new(-12.2f, -2.1f), new(-8f, -2.7f),
     ];
 
@@ -37,7 +38,8 @@ sealed class Traffic : IContent
             var road = new SceneObject($"{name}'s round", root).Transform;
             var first = (int)(start * round.Length);
             for (var i = 0; i < round.Length; i++)
-                new SceneObject("stop", road).Transform.LocalPosition = plan.Place(round[(first + i) % round.Length].X, round[(first + i) % round.Length].Y);
+                new SceneObject("stop", road).Transform.LocalPosition = plan.Place(
+                    round[(first + i) % round.Length].X, round[(first + i) % round.Length].Y);
             SetOut(root, road, name, pace, sound);
         }
     }
@@ -58,7 +60,10 @@ sealed class Traffic : IContent
     {
         for (var i = 0; i < corners.Length; i++)
         {
-            var (a, b, c, d) = (corners[(i + corners.Length - 1) % corners.Length], corners[i], corners[(i + 1) % corners.Length], corners[(i + 2) % corners.Length]);
+            var a = corners[(i + corners.Length - 1) % corners.Length];
+            var b = corners[i];
+            var c = corners[(i + 1) % corners.Length];
+            var d = corners[(i + 2) % corners.Length];
             var steps = (int)MathF.Ceiling(Vector2.Distance(b, c) / Spacing);
             for (var step = 0; step < steps; step++)
                 yield return Curve(a, b, c, d, (float)step / steps);

@@ -19,7 +19,8 @@ sealed class TripPlace
     /// <summary>What moves of the vehicle.</summary>
     public Transform Vessel { get; }
 
-    TripPlace(TripControl control, TripPlayable playable, SceneObject places, Transform vessel) => (Control, this.playable, this.places, Vessel) = (control, playable, places, vessel);
+    TripPlace(TripControl control, TripPlayable playable, SceneObject places, Transform vessel)
+        => (Control, this.playable, this.places, Vessel) = (control, playable, places, vessel);
 
     /// <param name="site">Where.</param>
     /// <param name="ground">What is always there.</param>
@@ -28,7 +29,8 @@ sealed class TripPlace
     /// <param name="cargoAt">Where that lies in the vehicle.</param>
     /// <param name="berth">Where the vehicle rests.</param>
     /// <param name="yaw">Which way it looks there.</param>
-    public static TripPlace Open<TControl, TPlayable, TVehicle>(SceneObject site, ClayModel ground, ClayModel vehicle, ClayModel cargo, Vector3 cargoAt, Vector3 berth, float yaw)
+    public static TripPlace Open<TControl, TPlayable, TVehicle>(
+        SceneObject site, ClayModel ground, ClayModel vehicle, ClayModel cargo, Vector3 cargoAt, Vector3 berth, float yaw)
         where TControl : TripControl, new() where TPlayable : TripPlayable, new() where TVehicle : TripVehicle, new()
     {
         var control = site.Add<TControl>();
@@ -49,7 +51,8 @@ sealed class TripPlace
         return new TripPlace(control, playable, places, vessel);
     }
 
-    static SceneObject Put(ClayModel model, Transform parent) => Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(model)), parent);
+    static SceneObject Put(ClayModel model, Transform parent)
+        => Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(model)), parent);
 
     public Transform Mark(string name, Vector3 at, float yaw, Transform? parent = null)
     {
@@ -64,15 +67,23 @@ sealed class TripPlace
     /// <param name="foot">From where friends come.</param>
     /// <param name="waiting">Where each of them waits.</param>
     /// <param name="seats">Where each is on the way.</param>
-    public void Seat(TripAIHolder scripts, (Vector3 At, float Yaw) helm, (Vector3 At, float Yaw) master, (Vector3 At, float Yaw) foot, (Vector3 At, float Yaw)[] waiting, (Vector3 At, float Yaw)[] seats)
+    public void Seat(
+        TripAIHolder scripts, (Vector3 At, float Yaw) helm, (Vector3 At, float Yaw) master, (Vector3 At, float Yaw) foot,
+        (Vector3 At, float Yaw)[] waiting, (Vector3 At, float Yaw)[] seats)
     {
         Transform[] spots = [.. waiting.Select((spot, i) => Mark($"waiting{i}", spot.At, spot.Yaw))];
         Transform[] aboard = [.. seats.Select((spot, i) => Mark($"seat{i}", spot.At, spot.Yaw, Vessel))];
         var (mastersPlace, way) = (Mark("master", master.At, master.Yaw), Mark("foot", foot.At, foot.Yaw));
         playable.ActionTransforms.AddRange([Mark("helm", helm.At, helm.Yaw, Vessel), mastersPlace, way, .. spots, .. aboard]);
-        (playable.npcStartAnchor, playable.npcFinishAnchor, playable.hidePositionAnchor, playable.appearPositionAnchor) = (mastersPlace, mastersPlace, aboard[0], aboard[0]);
+        playable.npcStartAnchor = mastersPlace;
+        playable.npcFinishAnchor = mastersPlace;
+        playable.hidePositionAnchor = aboard[0];
+        playable.appearPositionAnchor = aboard[0];
         playable.calledSlotAnchor = Array.ConvertAll(spots, _ => way);
-        playable.briefingSlotInfo = [.. spots.Select(static (spot, i) => new TripPlayable.MewkinSlotInfo { Anchor = spot, Delay = i * AfterEachOther })];
+        playable.briefingSlotInfo =
+        [
+            .. spots.Select(static (spot, i) => new TripPlayable.MewkinSlotInfo { Anchor = spot, Delay = i * AfterEachOther }),
+        ];
         playable.returnSlotInfo = [.. spots.Select((_, i) => new TripPlayable.MewkinSlotInfo { Anchor = way, Delay = i * AfterEachOther })];
         Control.npcMewkinTransform = mastersPlace;
         StageCheck.Run(playable, scripts.Scripts);

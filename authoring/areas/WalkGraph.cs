@@ -28,7 +28,10 @@ public sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> o
 
     readonly List<Vector2> points = [];
 
-    /// <summary>The build says which thing nobody could come to: wherever it stands in a park, a free point must lie within its zone.</summary>
+    /// <summary>
+    /// The build says which thing nobody could come to: wherever it stands in a
+    /// park, a free point must lie within its zone.
+    /// </summary>
     /// <param name="name">Of the thing.</param>
     /// <param name="walls">What can't be walked through.</param>
     /// <param name="zone">Where Mewkins wait for it.</param>
@@ -102,7 +105,8 @@ public sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> o
             for (var j = i + 1; j < before.Length; j++)
             {
                 var middle = (before[i] + before[j]) / 2f;
-                if (Vector2.Distance(before[i], before[j]) <= Spacing * 1.1f && IsOpen(before[i], before[j], Slope) && !IsOpen(before[i], before[j], MostHollow)
+                if (Vector2.Distance(before[i], before[j]) <= Spacing * 1.1f && IsOpen(before[i], before[j], Slope)
+                    && !IsOpen(before[i], before[j], MostHollow)
                     && points.TrueForAll(other => Vector2.Distance(other, middle) > 0.45f))
                     points.Add(middle);
             }
@@ -115,7 +119,8 @@ public sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> o
         var links = points.ConvertAll(_ => new List<int>()).ToArray();
         for (var i = 0; i < points.Count; i++)
             for (var j = i + 1; j < points.Count; j++)
-                if (Vector2.Distance(points[i], points[j]) <= Reach && IsOpen(points[i], points[j], MostHollow) && !LeadsOverAnother(points[i], points[j]))
+                if (Vector2.Distance(points[i], points[j]) <= Reach && IsOpen(points[i], points[j], MostHollow)
+                    && !LeadsOverAnother(points[i], points[j]))
                 {
                     links[i].Add(j);
                     links[j].Add(i);
@@ -127,7 +132,8 @@ public sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> o
     bool LeadsOverAnother(Vector2 from, Vector2 to)
     {
         var (middle, radius) = ((from + to) / 2f, 0.49f * Vector2.Distance(from, to));
-        return points.Exists(other => Vector2.Distance(other, middle) < radius && IsOpen(from, other, MostHollow) && IsOpen(other, to, MostHollow));
+        return points.Exists(
+            other => Vector2.Distance(other, middle) < radius && IsOpen(from, other, MostHollow) && IsOpen(other, to, MostHollow));
     }
 
     /// <summary>A way on which nobody stumbles.</summary>
@@ -141,7 +147,8 @@ public sealed class WalkGraph(Island island, IReadOnlyList<WalkGraph.Obstacle> o
         {
             var at = Vector2.Lerp(from, to, (float)i / steps);
             var height = island.Height(at);
-            if (!IsFree(at) || MathF.Abs(height - before) > Slope * length || MathF.Abs(height - float.Lerp(start, end, (float)i / steps)) > hollow)
+            if (!IsFree(at) || MathF.Abs(height - before) > Slope * length
+                || MathF.Abs(height - float.Lerp(start, end, (float)i / steps)) > hollow)
                 return false;
             before = height;
         }

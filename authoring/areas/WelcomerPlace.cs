@@ -9,7 +9,9 @@ namespace Authoring.Areas;
 sealed class WelcomerPlace : IContent
 {
     public void Declare(ContentList list)
-        => CharaContent.Inhabitant(list, $"chara/chr_2{NPCID.MEWKIN_SHOP_KEEPER_ID:D4}", MewkinFur.Patches, new Waistcoat("#E58BA6"), UniqueNPC.TouchEvent.OpenMewkinShop);
+        => CharaContent.Inhabitant(
+            list, $"chara/chr_2{NPCID.MEWKIN_SHOP_KEEPER_ID:D4}", MewkinFur.Patches, new Waistcoat("#E58BA6"),
+            UniqueNPC.TouchEvent.OpenMewkinShop);
 
     /// <param name="spot">Between the path and the lawn.</param>
     public static void Open(Transform root, Island plan, Vector2 spot)

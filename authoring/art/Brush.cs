@@ -9,10 +9,28 @@ namespace Authoring.Art;
 static class Brush
 {
     public static readonly Color
-        Eye = Color.Hex("#4A2F22"), Cream = Color.Hex("#FFF1DC"), Milk = Color.Hex("#F7FBFF"), Crust = Color.Hex("#DF9A4E"), Bread = Color.Hex("#F3BD70"),
-        Berry = Color.Hex("#F2566F"), Pumpkin = Color.Hex("#F7934A"), Lemon = Color.Hex("#FFDA52"), Honey = Color.Hex("#F9B233"), Cocoa = Color.Hex("#9A6246"),
-        Glass = Color.Hex("#BFE9EA"), Iron = Color.Hex("#A9BEDB"), Stone = Color.Hex("#C9BDD6"), Brick = Color.Hex("#EC8A66"), Petal = Color.Hex("#FF9DB8"), Violet = Color.Hex("#AE92E6"),
-        Wood = Style.Wood, Timber = Color.Hex("#D9A66E"), Leaf = Style.Leaf, Grass = Color.Hex("#9ACF62"), Sea = Style.Sea, Sky = Color.Hex("#9ED8F0");
+        Eye = Color.Hex("#4A2F22"),
+        Cream = Color.Hex("#FFF1DC"),
+        Milk = Color.Hex("#F7FBFF"),
+        Crust = Color.Hex("#DF9A4E"),
+        Bread = Color.Hex("#F3BD70"),
+        Berry = Color.Hex("#F2566F"),
+        Pumpkin = Color.Hex("#F7934A"),
+        Lemon = Color.Hex("#FFDA52"),
+        Honey = Color.Hex("#F9B233"),
+        Cocoa = Color.Hex("#9A6246"),
+        Glass = Color.Hex("#BFE9EA"),
+        Iron = Color.Hex("#A9BEDB"),
+        Stone = Color.Hex("#C9BDD6"),
+        Brick = Color.Hex("#EC8A66"),
+        Petal = Color.Hex("#FF9DB8"),
+        Violet = Color.Hex("#AE92E6"),
+        Wood = Style.Wood,
+        Timber = Color.Hex("#D9A66E"),
+        Leaf = Style.Leaf,
+        Grass = Color.Hex("#9ACF62"),
+        Sea = Style.Sea,
+        Sky = Color.Hex("#9ED8F0");
 
     /// <summary>The side that the light does not reach.</summary>
     public static Color Shaded(this Color color) => new(color.R * 0.88f, color.G * 0.79f, color.B * 0.84f, color.A);
@@ -89,7 +107,8 @@ static class Brush
     }
 
     /// <summary>A short bright stroke where the light falls.</summary>
-    public static void Shine(this SKCanvas canvas, string stroke, float width = 8, float strength = 0.6f) => canvas.Stroke(stroke, Color.White.WithAlpha(strength), width);
+    public static void Shine(this SKCanvas canvas, string stroke, float width = 8, float strength = 0.6f)
+        => canvas.Stroke(stroke, Color.White.WithAlpha(strength), width);
 
     /// <summary>Another drawing with its middle at this point.</summary>
     public static void At(this SKCanvas canvas, float x, float y, float scale, Action<SKCanvas> drawing, float angle = 0)

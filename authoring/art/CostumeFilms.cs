@@ -28,7 +28,9 @@ sealed class CostumeFilms : IContent
     public void Declare(ContentList list)
     {
         foreach (var (prize, head, body, coat) in dancers)
-            list.Add(new LotteryRecommendation { ObjectId = prize }.GetMoviePath(), () => Shoot($"costume_{prize}", new PaintedMewkin(coat, head, body)));
+            list.Add(
+                new LotteryRecommendation { ObjectId = prize }.GetMoviePath(),
+                () => Shoot($"costume_{prize}", new PaintedMewkin(coat, head, body)));
     }
 
     static VideoClip Shoot(string name, PaintedMewkin dancer)
@@ -39,7 +41,10 @@ sealed class CostumeFilms : IContent
             var beat = t * Rounds % 1f;
             PaintStage(canvas, beat);
             var hop = 18 * MathF.Abs(MathF.Sin(MathF.Tau * beat));
-            canvas.DrawImage(steps[(int)MathF.Round(beat * Poses) % Poses], SKRect.Create((Size - Dancer) / 2f, 290 - Dancer * ModelPicture.FootHeight - hop, Dancer, Dancer), new SKSamplingOptions(SKFilterMode.Linear));
+            canvas.DrawImage(
+                steps[(int)MathF.Round(beat * Poses) % Poses],
+                SKRect.Create((Size - Dancer) / 2f, 290 - Dancer * ModelPicture.FootHeight - hop, Dancer, Dancer),
+                new SKSamplingOptions(SKFilterMode.Linear));
         });
     }
 
@@ -47,7 +52,11 @@ sealed class CostumeFilms : IContent
     static PaintedMewkin Step(PaintedMewkin dancer, float beat)
     {
         var sway = MathF.Sin(MathF.Tau * beat);
-        return dancer with { Turn = 34 * sway, Nod = -9 * sway, Arms = (20 + 95 * MathF.Max(sway, 0), 20 + 95 * MathF.Max(-sway, 0)), Eyes = MathF.Abs(sway) > 0.8f ? Eyes.Smile : default, Mouth = Mouth.Wide };
+        return dancer with
+        {
+            Turn = 34 * sway, Nod = -9 * sway, Arms = (20 + 95 * MathF.Max(sway, 0), 20 + 95 * MathF.Max(-sway, 0)),
+            Eyes = MathF.Abs(sway) > 0.8f ? Eyes.Smile : default, Mouth = Mouth.Wide,
+        };
     }
 
     static void PaintStage(SKCanvas canvas, float beat)
@@ -59,7 +68,9 @@ sealed class CostumeFilms : IContent
         for (var i = 0; i < 10; i++)
         {
             var fall = (beat + i * 0.37f) % 1f;
-            canvas.Dot(16 + i * 67 % 300, 340 * fall - 10, 5 + i % 3 * 2, Color.Hex((i % 3) switch { 0 => "#FF8FB0", 1 => "#FFD34D", _ => "#8FD3C8" }));
+            canvas.Dot(
+                16 + i * 67 % 300, 340 * fall - 10, 5 + i % 3 * 2,
+                Color.Hex((i % 3) switch { 0 => "#FF8FB0", 1 => "#FFD34D", _ => "#8FD3C8" }));
         }
     }
 }

@@ -15,20 +15,39 @@ sealed class HelpPages : IContent
 
     static readonly Page[] Pages =
     [
-        new(UIHelpMenu.HelpType.Main, "なかまに あいさつ", ["みゅーきんを タップすると", "おへんじを してくれるよ。"], Style.Grass, PaintedMewkin.Host.Near(1.6f), PaintedMewkin.Host.Glad.Near(1.6f)),
+        new(
+            UIHelpMenu.HelpType.Main, "なかまに あいさつ", ["みゅーきんを タップすると", "おへんじを してくれるよ。"], Style.Grass,
+            PaintedMewkin.Host.Near(1.6f), PaintedMewkin.Host.Glad.Near(1.6f)),
         new(UIHelpMenu.HelpType.Main, "島を 見わたす", ["つまんで うごかして、", "ホイールか ゆび2ほんで ちかづこう。"], Style.Sky, Houses.Island, MenuThings.Magnifier),
-        new(UIHelpMenu.HelpType.Main, "おうちで つくる", ["おうちを タップして つくるものを", "えらぶと、なかまが はたらくよ。"], Style.Sand, ModelPicture.OnPage(new Bakery(), 0.3f), Foods.Bun),
+        new(
+            UIHelpMenu.HelpType.Main, "おうちで つくる", ["おうちを タップして つくるものを", "えらぶと、なかまが はたらくよ。"], Style.Sand,
+            ModelPicture.OnPage(new Bakery(), 0.3f), Foods.Bun),
         new(UIHelpMenu.HelpType.Main, "できたら うけとる", ["おうちの 上の しるしを タップ！", "けいけんちも もらえるよ。"], Style.Chosen, Foods.Bun, Treasures.Experience),
-        new(UIHelpMenu.HelpType.Main, "たてて かざる", ["「たてる」から おうちや かざりを", "すきな 場所に おこう。"], Style.Shallow, MenuThings.Hammer, ModelPicture.OnPage(new Cafe(), 0.3f), Goods.Bouquet),
-        new(UIHelpMenu.HelpType.Store, "お客さんが きたら", ["お客さんの ほしいものを", "よういして わたそう。"], Style.Chosen, new PaintedMewkin(6, 1109, 1209).Glad.Near(1.6f), MenuThings.Stall),
-        new(UIHelpMenu.HelpType.PuzzleSelect, "パズルチケット", ["つかう チケットで", "もらえるものが かわるよ。"], Style.Sky, c => Treasures.Ticket(c, Petal, MenuThings.PuzzlePiece), Goods.Parcel),
-        new(UIHelpMenu.HelpType.Puzzle, "パズルの あそびかた", ["となりあう おなじ ピースを", "タップして けそう。"], Style.Shallow, MenuThings.PuzzlePiece, MenuThings.PuzzlePiece),
-        new(UIHelpMenu.HelpType.Puzzle, "おおきく つなげる", ["たくさん つなげて けすほど、", "たくさん もらえるよ。"], Style.Sand, MenuThings.PuzzlePiece, Goods.Parcel, Treasures.Coin),
-        new(UIHelpMenu.HelpType.LimitPuzzle, "チャレンジ", ["すくない かいすうで とけたら、", "いいものが もらえるよ。"], Style.Sand, MenuThings.PuzzlePiece, Signs.Clock),
-        new(UIHelpMenu.HelpType.Expedition, "たんけんに いこう", ["なかまを おくりだすと、", "おみやげを もって かえるよ。"], Style.Grass, MenuThings.Compass, Goods.Parcel),
+        new(
+            UIHelpMenu.HelpType.Main, "たてて かざる", ["「たてる」から おうちや かざりを", "すきな 場所に おこう。"], Style.Shallow, MenuThings.Hammer,
+            ModelPicture.OnPage(new Cafe(), 0.3f), Goods.Bouquet),
+        new(
+            UIHelpMenu.HelpType.Store, "お客さんが きたら", ["お客さんの ほしいものを", "よういして わたそう。"], Style.Chosen,
+            new PaintedMewkin(6, 1109, 1209).Glad.Near(1.6f), MenuThings.Stall),
+        new(
+            UIHelpMenu.HelpType.PuzzleSelect, "パズルチケット", ["つかう チケットで", "もらえるものが かわるよ。"], Style.Sky,
+            c => Treasures.Ticket(c, Petal, MenuThings.PuzzlePiece), Goods.Parcel),
+        new(
+            UIHelpMenu.HelpType.Puzzle, "パズルの あそびかた", ["となりあう おなじ ピースを", "タップして けそう。"], Style.Shallow, MenuThings.PuzzlePiece,
+            MenuThings.PuzzlePiece),
+        new(
+            UIHelpMenu.HelpType.Puzzle, "おおきく つなげる", ["たくさん つなげて けすほど、", "たくさん もらえるよ。"], Style.Sand, MenuThings.PuzzlePiece,
+            Goods.Parcel, Treasures.Coin),
+        new(
+            UIHelpMenu.HelpType.LimitPuzzle, "チャレンジ", ["すくない かいすうで とけたら、", "いいものが もらえるよ。"], Style.Sand, MenuThings.PuzzlePiece,
+            Signs.Clock),
+        new(
+            UIHelpMenu.HelpType.Expedition, "たんけんに いこう", ["なかまを おくりだすと、", "おみやげを もって かえるよ。"], Style.Grass, MenuThings.Compass,
+            Goods.Parcel),
     ];
 
-    public static int[] IdsOf(UIHelpMenu.HelpType topic) => [.. Pages.Index().Where(page => page.Item.Topic == topic).Select(static page => page.Index + 1)];
+    public static int[] IdsOf(UIHelpMenu.HelpType topic)
+        => [.. Pages.Index().Where(page => page.Item.Topic == topic).Select(static page => page.Index + 1)];
 
     public void Declare(ContentList list)
     {

@@ -110,7 +110,8 @@ public sealed class Icons : IContent
         ["turn"] = Sign.Of("M94 76 A34 34 0 1 1 90 44 M92 22 V46 H68", 16),
         ["undo"] = Sign.Of("M34 50 H80 Q100 50 100 70 Q100 92 78 92 H52 M52 30 L32 50 L52 70", 16),
         ["share"] = Sign.Of("M64 80 V28 M44 46 L64 26 L84 46 M34 72 V98 H94 V72", 15),
-        ["drag"] = Sign.Of("M64 24 V104 M24 64 H104 M52 36 L64 24 L76 36 M52 92 L64 104 L76 92 M36 52 L24 64 L36 76 M92 52 L104 64 L92 76", 12),
+        ["drag"] = Sign.Of(
+            "M64 24 V104 M24 64 H104 M52 36 L64 24 L76 36 M52 92 L64 104 L76 92 M36 52 L24 64 L36 76 M92 52 L104 64 L92 76", 12),
     };
 
     public static IReadOnlyCollection<string> Names => Drawings.Keys;

@@ -31,7 +31,8 @@ sealed class IslandFilms : IContent
     /// <param name="list">Takes the film.</param>
     /// <param name="name">Rows of areas name it.</param>
     /// <param name="begin">Gives what paints each moment, from 0 to 1.</param>
-    static void Add(ContentList list, string name, Func<Action<SKCanvas, float>> begin) => list.Add(new AreaMovie { MovieAssetId = name }.GetMoviePath(), () => Shoot(name, begin()));
+    static void Add(ContentList list, string name, Func<Action<SKCanvas, float>> begin)
+        => list.Add(new AreaMovie { MovieAssetId = name }.GetMoviePath(), () => Shoot(name, begin()));
 
     static VideoClip Shoot(string name, Action<SKCanvas, float> paint) => Reel.Shoot(name, Width, Height, Frames, Length, (canvas, t) =>
     {
@@ -52,7 +53,9 @@ sealed class IslandFilms : IContent
 
     static Action<SKCanvas, float> House(ClayModel house, Action<SKCanvas> neighbour)
     {
-        var sides = ModelPicture.Turn(Model(house), [.. Enumerable.Range(0, Frames).Select(static i => Sway * MathF.Sin(MathF.Tau * i / Frames))]);
+        var sides = ModelPicture.Turn(Model(house), [
+            .. Enumerable.Range(0, Frames).Select(static i => Sway * MathF.Sin(MathF.Tau * i / Frames)),
+        ]);
         var (red, orange) = (Still(new Maple()), Still(new Maple(Maple.Orange)));
         return (canvas, t) =>
         {
@@ -98,14 +101,17 @@ sealed class IslandFilms : IContent
     /// <param name="x">Its middle.</param>
     /// <param name="foot">Where it ends below.</param>
     /// <param name="size">Of each side.</param>
-    static void Stand(SKCanvas canvas, SKImage thing, float x, float foot, float size) => canvas.DrawImage(thing, SKRect.Create(x - size / 2, foot - size, size, size), smooth);
+    static void Stand(SKCanvas canvas, SKImage thing, float x, float foot, float size)
+        => canvas.DrawImage(thing, SKRect.Create(x - size / 2, foot - size, size, size), smooth);
 
     static void Steam(SKCanvas canvas, float x, float y, float t)
     {
         for (var i = 0; i < 5; i++)
         {
             var age = (t + i / 5f) % 1f;
-            canvas.Dot(x + 26 * MathF.Sin(i * 2.1f + age * 3), y - 84 * age, 12 + 24 * age, Color.White.WithAlpha(0.6f * MathF.Sin(MathF.PI * age)));
+            canvas.Dot(
+                x + 26 * MathF.Sin(i * 2.1f + age * 3), y - 84 * age, 12 + 24 * age,
+                Color.White.WithAlpha(0.6f * MathF.Sin(MathF.PI * age)));
         }
     }
 

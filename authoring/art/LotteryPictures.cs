@@ -33,9 +33,13 @@ sealed class LotteryPictures : IContent
     public void Declare(ContentList list)
     {
         foreach (var (name, title, ground, thing) in Banners)
-            list.Add(new Lottery { BannerAssetName = name }.BannerPath, () => Painter.Draw((int)Size.X, (int)Size.Y, canvas => PaintBanner(canvas, title, ground, thing)));
+            list.Add(
+                new Lottery { BannerAssetName = name }.BannerPath,
+                () => Painter.Draw((int)Size.X, (int)Size.Y, canvas => PaintBanner(canvas, title, ground, thing)));
         foreach (var (name, colors) in Balls)
-            list.Add(new LotteryAppearanceGroup { AssetName = name }.GetBallIconPath(), () => Painter.Draw(BallSize, BallSize, canvas => PaintBall(canvas, colors)));
+            list.Add(
+                new LotteryAppearanceGroup { AssetName = name }.GetBallIconPath(),
+                () => Painter.Draw(BallSize, BallSize, canvas => PaintBall(canvas, colors)));
     }
 
     static void PaintBanner(SKCanvas canvas, string title, Color ground, Action<SKCanvas> thing)
@@ -49,7 +53,14 @@ sealed class LotteryPictures : IContent
         using var outline = font.GetTextPath(title, SKPoint.Empty);
         var bounds = outline.TightBounds;
         canvas.Translate(278 - bounds.MidX, 74 - bounds.MidY);
-        using var edge = new SKPaint { IsAntialias = true, Color = ground.Shaded().Shaded().Ink(), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 10, StrokeJoin = SKStrokeJoin.Round };
+        using var edge = new SKPaint
+        {
+            IsAntialias = true,
+            Color = ground.Shaded().Shaded().Ink(),
+            Style = SKPaintStyle.StrokeAndFill,
+            StrokeWidth = 10,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         using var fill = new SKPaint { IsAntialias = true, Color = SKColors.White };
         canvas.DrawPath(outline, edge);
         canvas.DrawPath(outline, fill);

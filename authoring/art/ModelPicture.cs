@@ -39,7 +39,8 @@ sealed class ModelPicture
     /// <summary>On the lower edge, instead of floating in the middle.</summary>
     bool stands;
 
-    ModelPicture(Matrix4x4 view, int side = IconSize) => (this.view, this.side, pixels, nearest) = (view, side, new Vector4[side * side], new float[side * side]);
+    ModelPicture(Matrix4x4 view, int side = IconSize)
+        => (this.view, this.side, pixels, nearest) = (view, side, new Vector4[side * side], new float[side * side]);
 
     public static void Draw(SKCanvas canvas, Template model)
     {
@@ -76,10 +77,17 @@ sealed class ModelPicture
         var picture = new ModelPicture(ViewAt(turn + 0.5f, 0.16f), side);
         var seen = Array.ConvertAll(pieces, picture.See);
         picture.stands = true;
-        return picture.Take(pieces, seen, room is { } box ? FrameOf([[.. Enumerable.Range(0, 8).Select(corner => picture.See(new Vector3((corner & 1) == 0 ? box.Min.X : box.Max.X, (corner & 2) == 0 ? box.Min.Y : box.Max.Y, (corner & 4) == 0 ? box.Min.Z : box.Max.Z)))]]) : FrameOf(seen));
+        return picture.Take(
+            pieces, seen,
+            room is { } box
+                ? FrameOf([[.. Enumerable.Range(0, 8).Select(corner => picture.See(new Vector3(
+                    (corner & 1) == 0 ? box.Min.X : box.Max.X, (corner & 2) == 0 ? box.Min.Y : box.Max.Y,
+                    (corner & 4) == 0 ? box.Min.Z : box.Max.Z)))]])
+                : FrameOf(seen));
     }
 
-    static Bounds FrameOf(IEnumerable<Vector3[]> seen) => seen.SelectMany(static points => points).Aggregate(Bounds.Empty, static (all, point) => all.With(point));
+    static Bounds FrameOf(IEnumerable<Vector3[]> seen)
+        => seen.SelectMany(static points => points).Aggregate(Bounds.Empty, static (all, point) => all.With(point));
 
     /// <summary>A mesh where and how it stands.</summary>
     /// <param name="Mesh">Its triangles and colours.</param>
@@ -98,7 +106,8 @@ sealed class ModelPicture
         foreach (var part in parts)
             yield return Standing(part, part.LocalPosition);
         if (Array.Exists(parts, static part => part.Owner.Name == "right"))
-            yield return Standing(Array.Find(parts, static part => part.Owner.Name == "post")!, new Vector3(Models.Decorations.Joining.Step, 0, 0));
+            yield return Standing(
+                Array.Find(parts, static part => part.Owner.Name == "post")!, new Vector3(Models.Decorations.Joining.Step, 0, 0));
 
         static Piece Standing(Transform part, Vector3 place)
         {
@@ -116,7 +125,11 @@ sealed class ModelPicture
         {
             var piece = pieces[i];
             var points = Array.ConvertAll(seen[i], point => (point - frame.Center) * scale + middle);
-            var colors = Enumerable.Range(0, points.Length).Select(v => piece.Print is null ? Freshen(PaintOf(piece.Mesh, v) * LightOn(piece.Normals[v])) : LightOn(piece.Normals[v])).ToArray();
+            var colors = Enumerable.Range(0, points.Length)
+                .Select(
+                    v => piece.Print is null
+                        ? Freshen(PaintOf(piece.Mesh, v) * LightOn(piece.Normals[v]))
+                        : LightOn(piece.Normals[v])).ToArray();
             for (var t = 0; t < piece.Mesh.Triangles.Length; t += 3)
                 Fill(piece, points, colors, piece.Mesh.Triangles[t], piece.Mesh.Triangles[t + 1], piece.Mesh.Triangles[t + 2]);
         }
@@ -129,14 +142,17 @@ sealed class ModelPicture
         return new Vector3(bits & 255, bits >> 8 & 255, bits >> 16 & 255) / 255f;
     }
 
-    Vector3 LightOn(Vector3 normal) => Vector3.Lerp(Shade, Lit, Soft.Step(-0.15f, 0.65f, Vector3.Dot(Vector3.TransformNormal(normal, view), Sun)));
+    Vector3 LightOn(Vector3 normal)
+        => Vector3.Lerp(Shade, Lit, Soft.Step(-0.15f, 0.65f, Vector3.Dot(Vector3.TransformNormal(normal, view), Sun)));
 
-    static Vector3 Freshen(Vector3 lit) => Vector3.Clamp(Vector3.Lerp(new Vector3(Vector3.Dot(lit, Grey)), lit, Freshness), Vector3.Zero, Vector3.One);
+    static Vector3 Freshen(Vector3 lit)
+        => Vector3.Clamp(Vector3.Lerp(new Vector3(Vector3.Dot(lit, Grey)), lit, Freshness), Vector3.Zero, Vector3.One);
 
     /// <summary>The nearest pixel of a print; clear ones let what lies below through.</summary>
     static Vector4 Look(Texture print, Vector2 at)
     {
-        var (x, y) = (Math.Clamp((int)(at.X * print.Width), 0, print.Width - 1), Math.Clamp((int)((1f - at.Y) * print.Height), 0, print.Height - 1));
+        var x = Math.Clamp((int)(at.X * print.Width), 0, print.Width - 1);
+        var y = Math.Clamp((int)((1f - at.Y) * print.Height), 0, print.Height - 1);
         var pixel = print.Pixels.AsSpan((y * print.Width + x) * 4, 4);
         return new Vector4(pixel[0], pixel[1], pixel[2], pixel[3]) / 255f;
     }

@@ -14,15 +14,45 @@ sealed class NewsBanners : IContent
 
     static readonly Dictionary<string, Action<SKCanvas>[]> Strips = new()
     {
-        ["banner/news/welcome"] = [PaintedMewkin.Host.Glad.Near(1.12f), ModelPicture.OnPage(new Bakery(), 0.3f), new PaintedMewkin(3, 1107, 1207).Glad.Near(1.12f)],
-        ["banner/news/build"] = [new PaintedMewkin(2, 1115, 1215) { Arms = (118, 20), Mouth = Mouth.Wide }.Near(1.12f), ModelPicture.OnPage(new BuildingSite(), 0.3f), ModelPicture.OnPage(new Cafe(), 0.3f)],
-        ["banner/news/series-funfair"] = [ModelPicture.OnPage(new Funfair(Funfair.Thing.Carousel), 0.2f), ModelPicture.OnPage(new Funfair(), 0.2f), new PaintedMewkin(6, 1108, 1208).Glad.Near(1.12f)],
-        ["banner/news/series-castle"] = [new PaintedMewkin(4, 1113, 1213).Glad.Near(1.12f), ModelPicture.OnPage(new CastleGarden(), 0.2f), ModelPicture.OnPage(new CastleGarden(CastleGarden.Thing.Bridge), 0.2f)],
-        ["photo/everyday"] = [new PaintedMewkin(4, 1108, 1208) { Eyes = Eyes.Closed }.Near(1.12f), MenuThings.Camera, new PaintedMewkin(6, 1109, 1209).Glad.Near(1.12f)],
+        ["banner/news/welcome"] =
+        [
+            PaintedMewkin.Host.Glad.Near(1.12f),
+            ModelPicture.OnPage(new Bakery(), 0.3f),
+            new PaintedMewkin(3, 1107, 1207).Glad.Near(1.12f),
+        ],
+        ["banner/news/build"] =
+        [
+            new PaintedMewkin(2, 1115, 1215) { Arms = (118, 20), Mouth = Mouth.Wide }.Near(1.12f),
+            ModelPicture.OnPage(new BuildingSite(), 0.3f),
+            ModelPicture.OnPage(new Cafe(), 0.3f),
+        ],
+        ["banner/news/series-funfair"] =
+        [
+            ModelPicture.OnPage(new Funfair(Funfair.Thing.Carousel), 0.2f),
+            ModelPicture.OnPage(new Funfair(), 0.2f),
+            new PaintedMewkin(6, 1108, 1208).Glad.Near(1.12f),
+        ],
+        ["banner/news/series-castle"] =
+        [
+            new PaintedMewkin(4, 1113, 1213).Glad.Near(1.12f),
+            ModelPicture.OnPage(new CastleGarden(), 0.2f),
+            ModelPicture.OnPage(new CastleGarden(CastleGarden.Thing.Bridge), 0.2f),
+        ],
+        ["photo/everyday"] =
+        [
+            new PaintedMewkin(4, 1108, 1208) { Eyes = Eyes.Closed }.Near(1.12f), MenuThings.Camera,
+            new PaintedMewkin(6, 1109, 1209).Glad.Near(1.12f),
+        ],
     };
 
     /// <summary>What each week's lottery is about.</summary>
-    static readonly (string Name, Action<SKCanvas> Thing)[] Lotteries = [("stars", static canvas => Signs.Star(canvas, Lemon)), ("tea", Foods.Cocoa), ("sea", SeaThings.Shell), ("paws", Signs.Paw)];
+    static readonly (string Name, Action<SKCanvas> Thing)[] Lotteries =
+    [
+        ("stars", static canvas => Signs.Star(canvas, Lemon)),
+        ("tea", Foods.Cocoa),
+        ("sea", SeaThings.Shell),
+        ("paws", Signs.Paw),
+    ];
 
     public void Declare(ContentList list)
     {
@@ -31,14 +61,21 @@ sealed class NewsBanners : IContent
         foreach (var (name, thing) in Lotteries)
             Add($"banner/news/lottery-{name}", null, [thing, MenuThings.Capsules, new PaintedMewkin(5, 1110, 1210).Glad.Near(1.12f)]);
         foreach (var what in Enum.GetValues<FeastFloat.Thing>())
-            Add($"banner/news/feast-{what.ToString().ToLowerInvariant()}", null, [new PaintedMewkin(3, 1111, 1211).Glad.Near(1.12f), ModelPicture.OnPage(new FeastFloat(what), 0.2f), new PaintedMewkin(6, 1113, 1213).Glad.Near(1.12f)]);
+            Add($"banner/news/feast-{what.ToString().ToLowerInvariant()}", null, [
+                new PaintedMewkin(3, 1111, 1211).Glad.Near(1.12f),
+                ModelPicture.OnPage(new FeastFloat(what), 0.2f),
+                new PaintedMewkin(6, 1113, 1213).Glad.Near(1.12f),
+            ]);
         foreach (var season in Season.All)
         {
-            Add($"banner/news/season-{season.Name}", season, [season.Pile, new PaintedMewkin(4, 1106, 1206).Glad.Near(1.12f), MenuThings.Letter]);
+            Add($"banner/news/season-{season.Name}", season, [
+                season.Pile, new PaintedMewkin(4, 1106, 1206).Glad.Near(1.12f), MenuThings.Letter,
+            ]);
             Add($"photo/{season.Name}", season, [season.Sign, MenuThings.Camera, new PaintedMewkin(6, 1109, 1209).Glad.Near(1.12f)]);
         }
 
-        void Add(string path, Season? season, Action<SKCanvas>[] things) => list.Add(path, () => Painter.Draw(Width, Height, canvas => Paint(canvas, season, things)));
+        void Add(string path, Season? season, Action<SKCanvas>[] things)
+            => list.Add(path, () => Painter.Draw(Width, Height, canvas => Paint(canvas, season, things)));
     }
 
     static void Paint(SKCanvas canvas, Season? season, Action<SKCanvas>[] things)

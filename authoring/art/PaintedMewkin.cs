@@ -65,12 +65,15 @@ sealed record PaintedMewkin(int Coat, int Head = CharaModel.DefaultHeadId, int B
         pose.FindByName("j_head")!.Transform.LocalEuler = new Vector3(0, 0, Nod);
         var fur = ContentBuild.Get<Material>(MewkinContent.SkinPath(Coats.All.First(coat => coat.Id == Coat).Fur)).MainTexture;
         foreach (var clothes in (int[])[Head, Body])
-            foreach (var part in ContentBuild.Get<Template>(CharaModel.GetTemplatePath(clothes)).Root.FindAll<SkinnedMeshRenderer>(inactive: true))
+            foreach (var part in ContentBuild.Get<Template>(CharaModel.GetTemplatePath(clothes)).Root
+                .FindAll<SkinnedMeshRenderer>(inactive: true))
                 yield return Bent(part.Mesh!, pose, part.SharedMaterial!.IsEnabled("TEXTURED") ? fur : null);
         var model = ContentBuild.Get<Template>(MewkinContent.Model).Root;
         var head = pose.FindByName("j_head")!.Transform.LocalToWorld;
         yield return Feature("mesh_mouth", 0, (int)Mouth, MewkinFace.MouthColumns, MewkinFace.MouthRows);
-        yield return Feature("mesh_eye", (int)Eyes / MewkinFace.EyeRows, (int)Eyes % MewkinFace.EyeRows, MewkinFace.EyeColumns, MewkinFace.EyeRows);
+        yield return Feature(
+            "mesh_eye", (int)Eyes / MewkinFace.EyeRows, (int)Eyes % MewkinFace.EyeRows, MewkinFace.EyeColumns,
+            MewkinFace.EyeRows);
 
         // Short arms need their shoulders to come out from behind the head.
         void Lift(string joint, float degrees, int side)
@@ -85,19 +88,24 @@ sealed record PaintedMewkin(int Coat, int Head = CharaModel.DefaultHeadId, int B
             var part = model.FindByName(name)!.Get<MeshRenderer>()!;
             var mesh = part.Mesh!.Copy();
             mesh.Uvs = Array.ConvertAll(mesh.Uvs, uv => uv + new Vector2((float)column / columns, -(float)row / rows));
-            return new(mesh, Array.ConvertAll(mesh.Positions, point => Vector3.Transform(point, head)), Array.ConvertAll(mesh.Normals, normal => Vector3.TransformNormal(normal, head)), part.SharedMaterial!.MainTexture);
+            return new(
+                mesh, Array.ConvertAll(mesh.Positions, point => Vector3.Transform(point, head)),
+                Array.ConvertAll(mesh.Normals, normal => Vector3.TransformNormal(normal, head)),
+                part.SharedMaterial!.MainTexture);
         }
     }
 
     static ModelPicture.Piece Bent(Mesh mesh, SceneObject pose, Texture? fur)
     {
-        var bones = mesh.BoneNames.Select((name, i) => mesh.BindPoses[i] * (pose.FindByName(name)?.Transform ?? pose.Transform).LocalToWorld).ToArray();
+        var bones = mesh.BoneNames.Select(
+            (name, i) => mesh.BindPoses[i] * (pose.FindByName(name)?.Transform ?? pose.Transform).LocalToWorld).ToArray();
         var (positions, normals) = (new Vector3[mesh.Positions.Length], new Vector3[mesh.Positions.Length]);
         for (var i = 0; i < positions.Length; i++)
         {
             var hold = mesh.Weights[i];
             var bend = bones[hold.B0] * hold.W0 + bones[hold.B1] * hold.W1 + bones[hold.B2] * hold.W2 + bones[hold.B3] * hold.W3;
-            (positions[i], normals[i]) = (Vector3.Transform(mesh.Positions[i], bend), Vector3.Normalize(Vector3.TransformNormal(mesh.Normals[i], bend)));
+            positions[i] = Vector3.Transform(mesh.Positions[i], bend);
+            normals[i] = Vector3.Normalize(Vector3.TransformNormal(mesh.Normals[i], bend));
         }
         return new(mesh, positions, normals, fur);
     }

@@ -13,7 +13,10 @@ public static class Painter
     /// <param name="border">What stays unstretched: left, bottom, right, top.</param>
     /// <param name="density">Pixels for each unit along a side.</param>
     public static Sprite Draw(int width, int height, Action<SKCanvas> paint, Vector4 border = default, int density = Density)
-        => new(new Texture(width * density, height * density, Pixels(width * density, height * density, density, paint))) { Border = border * density, PixelsPerUnit = density };
+        => new(new Texture(width * density, height * density, Pixels(width * density, height * density, density, paint)))
+        {
+            Border = border * density, PixelsPerUnit = density,
+        };
 
     /// <summary>What a texture is made of: straight alpha, the top row first.</summary>
     public static byte[] Pixels(int width, int height, float scale, Action<SKCanvas> paint)
@@ -34,7 +37,10 @@ public static class Painter
         return bytes;
     }
 
-    /// <summary>Bare pixels take the colour beside them: seen small or from the side, a picture takes in some of what lies around it.</summary>
+    /// <summary>
+    /// Bare pixels take the colour beside them: seen small or from the side, a
+    /// picture takes in some of what lies around it.
+    /// </summary>
     /// <param name="kept">The bits of the colour that spread; without alpha, clear pixels stay clear.</param>
     public static void Bleed(Span<uint> pixels, int width, uint kept)
     {
@@ -55,9 +61,11 @@ public static class Painter
         }
     }
 
-    public static SKColor Ink(this Color color) => new((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), (byte)(color.A * 255));
+    public static SKColor Ink(this Color color)
+        => new((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), (byte)(color.A * 255));
 
-    public static SKRoundRect Round(float x, float y, float width, float height, float corner) => new(SKRect.Create(x, y, width, height), corner);
+    public static SKRoundRect Round(float x, float y, float width, float height, float corner)
+        => new(SKRect.Create(x, y, width, height), corner);
 
     public static void Fill(this SKCanvas canvas, SKRoundRect shape, Color color, float blur = 0)
     {
@@ -69,7 +77,8 @@ public static class Painter
     public static void Fill(this SKCanvas canvas, SKRoundRect shape, Color top, Color bottom)
     {
         using var paint = PaintOf(top);
-        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, shape.Rect.Top), new SKPoint(0, shape.Rect.Bottom), [top.Ink(), bottom.Ink()], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(
+            new SKPoint(0, shape.Rect.Top), new SKPoint(0, shape.Rect.Bottom), [top.Ink(), bottom.Ink()], SKShaderTileMode.Clamp);
         canvas.DrawRoundRect(shape, paint);
     }
 
@@ -85,7 +94,10 @@ public static class Painter
     {
         using var path = SKPath.ParseSvgPathData(outline);
         using var paint = PaintOf(color);
-        (paint.Style, paint.StrokeWidth, paint.StrokeCap, paint.StrokeJoin) = (SKPaintStyle.Stroke, width, SKStrokeCap.Round, SKStrokeJoin.Round);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = width;
+        paint.StrokeCap = SKStrokeCap.Round;
+        paint.StrokeJoin = SKStrokeJoin.Round;
         canvas.DrawPath(path, paint);
     }
 

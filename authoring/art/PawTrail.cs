@@ -11,7 +11,9 @@ public sealed class PawTrail : IContent
 
     public void Declare(ContentList list) => list.BuiltIn(Path, static () => new Texture(Size, Size, Pixels(Size, Size, 1, static canvas =>
     {
-        foreach (var (x, y, angle) in ((float, float, float)[])[(90, 96, -16), (196, 168, 14), (300, 306, -16), (64, 330, 20), (350, 70, 12)])
+        foreach (var (x, y, angle) in ((float, float, float)[])[
+            (90, 96, -16), (196, 168, 14), (300, 306, -16), (64, 330, 20), (350, 70, 12),
+        ])
         {
             canvas.Save();
             canvas.Translate(x, y);

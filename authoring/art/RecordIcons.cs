@@ -10,7 +10,9 @@ sealed class RecordIcons : IContent
 {
     public const string ItemIcons = "item/icn_itm_";
 
-    /// <summary>What is found, grown or given; what a house makes has its picture there, in its <see cref="Behaviours.Work.Craft"/>.</summary>
+    /// <summary>
+    /// What is found, grown or given; what a house makes has its picture there, in its <see cref="Behaviours.Work.Craft"/>.
+    /// </summary>
     static readonly Dictionary<int, Action<SKCanvas>> Items = new()
     {
         [10100024] = Foods.Strawberry,
@@ -98,7 +100,11 @@ sealed class RecordIcons : IContent
         [$"ui/shop/decoseriessetthumbnail/shop_decoseries_set_{UnknownSeries:D4}"] = Goods.Parcel,
     };
 
-    public static IEnumerable<string> OtherPaths => [.. Costumes.Keys.Select(CostumePath), .. Visitors.Keys.Select(VisitorPath), .. Abilities.Keys.Select(AbilityPath), .. Portraits.Keys.Select(PortraitPath), .. Others.Keys];
+    public static IEnumerable<string> OtherPaths =>
+    [
+        .. Costumes.Keys.Select(CostumePath), .. Visitors.Keys.Select(VisitorPath), .. Abilities.Keys.Select(AbilityPath),
+        .. Portraits.Keys.Select(PortraitPath), .. Others.Keys,
+    ];
 
     static string FacilityPath(int number) => $"{PlacedHouse.Icons}{number:D4}00";
     static string CostumePath(int number) => $"chara/icn_chr_1{number:D7}";
@@ -113,7 +119,8 @@ sealed class RecordIcons : IContent
         Add(list, PuzzlePiece.GetIconPath(item), drawing);
     }
 
-    static void Add(ContentList list, string path, Action<SKCanvas> drawing) => list.Add(path, () => Icons.Make(ContentList.NameOf(path), drawing));
+    static void Add(ContentList list, string path, Action<SKCanvas> drawing)
+        => list.Add(path, () => Icons.Make(ContentList.NameOf(path), drawing));
 
     public void Declare(ContentList list)
     {

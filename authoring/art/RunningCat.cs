@@ -12,7 +12,10 @@ public sealed class RunningCat : IContent
     /// <summary>Tints the legs on the other side.</summary>
     public static readonly Color Far = new(0.86f, 0.8f, 0.86f);
 
-    static readonly Color Fur = Color.Hex("#F2A03F"), Shade = Color.Hex("#DE8530"), Light = Color.Hex("#FFF1DC"), Dark = Color.Hex("#4A2F22");
+    static readonly Color Fur = Color.Hex("#F2A03F"),
+        Shade = Color.Hex("#DE8530"),
+        Light = Color.Hex("#FFF1DC"),
+        Dark = Color.Hex("#4A2F22");
 
     public static Sprite Get(string part) => ContentBuild.Get<Sprite>(Folder + part);
 
@@ -50,7 +53,8 @@ public sealed class RunningCat : IContent
     {
         const float stride = 0.42f;
         var run = Moves.Of("run",
-            Swing("hind", 38), Swing("far-hind", 30, 0.08f), Swing("fore", -38), Swing("far-fore", -30, 0.08f), Swing("tail", 14), Swing("head", 5),
+            Swing("hind", 38), Swing("far-hind", 30, 0.08f), Swing("fore", -38), Swing("far-fore", -30, 0.08f),
+            Swing("tail", 14), Swing("head", 5),
             new TweenDataMove { TargetTag = "cat", TargetAxis = Axis.Y, Curve = Moves.Through((0, 0), (stride / 2, 16), (stride, 0)) });
         run.IsLoop = true;
         return run;
@@ -59,7 +63,9 @@ public sealed class RunningCat : IContent
         {
             TargetTag = limb,
             TargetAxis = Axis.Z,
-            Curve = Moves.Through([.. Enumerable.Range(0, 9).Select(i => (i * stride / 8, angle * MathF.Cos((i / 8f - late) * MathF.Tau)))]),
+            Curve = Moves.Through([
+                .. Enumerable.Range(0, 9).Select(i => (i * stride / 8, angle * MathF.Cos((i / 8f - late) * MathF.Tau))),
+            ]),
         };
     }
 }

@@ -12,16 +12,27 @@ namespace Authoring.Art;
 /// <param name="Sign">Hangs above a card.</param>
 /// <param name="Pile">Sits beside its title.</param>
 /// <param name="Wrap">What a cat that comes out has on.</param>
-sealed record Season(string Name, Color Top, Color Bottom, Color Ground, Color Flakes, Action<SKCanvas> Sign, Action<SKCanvas> Pile, Action<SKCanvas> Wrap)
+sealed record Season(
+    string Name, Color Top, Color Bottom, Color Ground, Color Flakes, Action<SKCanvas> Sign, Action<SKCanvas> Pile,
+    Action<SKCanvas> Wrap)
 {
     static readonly Color Snow = Color.Hex("#F4F9FF"), Maple = Color.Hex("#E8713C");
 
     public static readonly Season[] All =
     [
-        new("spring", Color.Hex("#F08FAE"), Color.Hex("#FFE0EA"), Color.Hex("#D3ECB4"), Color.Hex("#FFF0F5"), Blossom, static canvas => canvas.At(64, 64, 1, tree => Plants.Tree(tree, Petal)), static canvas => canvas.At(98, 26, 0.36f, Blossom)),
-        new("summer", Color.Hex("#3F9FD8"), Color.Hex("#BDEBF5"), Color.Hex("#FBE8BE"), Color.White, SeaThings.Shell, SeaThings.SeaBream, PaintSwimRing),
-        new("autumn", Color.Hex("#D9763F"), Color.Hex("#FFE2B0"), Color.Hex("#F3CF8E"), Color.Hex("#FFD27A"), Leaf, Foods.PumpkinGhost, static canvas => canvas.At(64, 14, 0.36f, Leaf, 14)),
-        new("winter", Color.Hex("#5C7FC2"), Color.Hex("#A9C6EE"), Snow, Color.White, static canvas => Signs.Star(canvas, Lemon), PaintSnowman, PaintScarf),
+        new(
+            "spring", Color.Hex("#F08FAE"), Color.Hex("#FFE0EA"), Color.Hex("#D3ECB4"), Color.Hex("#FFF0F5"), Blossom,
+            static canvas => canvas.At(64, 64, 1, tree => Plants.Tree(tree, Petal)),
+            static canvas => canvas.At(98, 26, 0.36f, Blossom)),
+        new(
+            "summer", Color.Hex("#3F9FD8"), Color.Hex("#BDEBF5"), Color.Hex("#FBE8BE"), Color.White, SeaThings.Shell,
+            SeaThings.SeaBream, PaintSwimRing),
+        new(
+            "autumn", Color.Hex("#D9763F"), Color.Hex("#FFE2B0"), Color.Hex("#F3CF8E"), Color.Hex("#FFD27A"), Leaf,
+            Foods.PumpkinGhost, static canvas => canvas.At(64, 14, 0.36f, Leaf, 14)),
+        new(
+            "winter", Color.Hex("#5C7FC2"), Color.Hex("#A9C6EE"), Snow, Color.White, static canvas => Signs.Star(canvas, Lemon),
+            PaintSnowman, PaintScarf),
     ];
 
     /// <summary>Spread by the golden ratio, which leaves neither rows nor holes.</summary>

@@ -4,7 +4,10 @@ using static Authoring.Painter;
 
 namespace Authoring;
 
-/// <summary>The surfaces of the interface. Screens take them by name from here, so that there is one panel and one button in the game.</summary>
+/// <summary>
+/// The surfaces of the interface. Screens take them by name from here, so that
+/// there is one panel and one button in the game.
+/// </summary>
 public sealed class Skins : IContent
 {
     const string Folder = "ui/kit/";
@@ -98,7 +101,9 @@ public sealed class Skins : IContent
     /// <summary>The light on shallow water. This and what follows goes on without a seam.</summary>
     static Sprite Waves() => Draw(540, 420, canvas =>
     {
-        foreach (var (x, y, size) in ((float, float, float)[])[(60, 50, 1.2f), (330, 100, 0.9f), (170, 190, 1f), (410, 240, 1.3f), (50, 310, 0.8f), (270, 350, 1.1f)])
+        foreach (var (x, y, size) in ((float, float, float)[])[
+            (60, 50, 1.2f), (330, 100, 0.9f), (170, 190, 1f), (410, 240, 1.3f), (50, 310, 0.8f), (270, 350, 1.1f),
+        ])
             canvas.Stroke($"M{x} {y} q{22 * size} {-16 * size} {44 * size} 0 t{44 * size} 0", White.WithAlpha(0.38f), 7 * size);
         foreach (var (x, y) in ((float, float)[])[(240, 60), (470, 160), (90, 240), (360, 310), (190, 390)])
             canvas.Fill(Round(x, y, 14, 9, 4.5f), White.WithAlpha(0.3f));
@@ -116,12 +121,16 @@ public sealed class Skins : IContent
 
     static Sprite Shells() => Draw(720, 260, canvas =>
     {
-        foreach (var (x, y) in ((float, float)[])[(60, 90), (190, 170), (300, 80), (420, 200), (520, 110), (640, 180), (110, 220), (360, 140), (590, 60)])
+        foreach (var (x, y) in ((float, float)[])[
+            (60, 90), (190, 170), (300, 80), (420, 200), (520, 110), (640, 180), (110, 220), (360, 140), (590, 60),
+        ])
             canvas.Fill(Round(x, y, 12, 8, 4), Color.Lerp(Style.Sand, Style.Wood, 0.28f));
         Art.Brush.At(canvas, 120, 140, 0.5f, Art.SeaThings.Shell, -18);
         Art.Brush.At(canvas, 470, 160, 0.42f, Art.SeaThings.Shell, 24);
         canvas.Fill("M650 92 L660 112 L682 115 L666 130 L670 152 L650 141 L630 152 L634 130 L618 115 L640 112 Z", Color.Hex("#F6A15C"));
-        canvas.Stroke("M650 96 L660 112 L682 115 L666 130 L670 152 L650 141 L630 152 L634 130 L618 115 L640 112 Z", Color.Hex("#F6A15C"), 10);
+        canvas.Stroke(
+            "M650 96 L660 112 L682 115 L666 130 L670 152 L650 141 L630 152 L634 130 L618 115 L640 112 Z", Color.Hex("#F6A15C"),
+            10);
         canvas.Fill(Round(641, 118, 6, 8, 3), Style.Ink);
         canvas.Fill(Round(654, 118, 6, 8, 3), Style.Ink);
     });
@@ -162,7 +171,9 @@ public sealed class Skins : IContent
     static Sprite Frame() => Draw(128, 128, canvas =>
     {
         const int width = 18;
-        canvas.ClipRoundRect(Round(width, width, 128 - 2 * width, 128 - 2 * width, Style.PanelCorner), SKClipOperation.Difference, antialias: true);
+        canvas.ClipRoundRect(
+            Round(width, width, 128 - 2 * width, 128 - 2 * width, Style.PanelCorner), SKClipOperation.Difference,
+            antialias: true);
         canvas.Fill(Round(0, 0, 128, 128, 0), White);
     }, new Vector4(60));
 
@@ -187,14 +198,19 @@ public sealed class Skins : IContent
         }, new Vector4(size / 2f - 1));
     }
 
-    /// <summary>What a pill stands on: its own darker side and the shadow. Nothing lies beneath the face, where it would show through a paled button.</summary>
+    /// <summary>
+    /// What a pill stands on: its own darker side and the shadow. Nothing lies beneath
+    /// the face, where it would show through a paled button.
+    /// </summary>
     static Sprite PillEdge(ButtonKind kind)
     {
         const int height = Style.PillHeight, width = height + 24, shadow = 16;
         return Draw(width + shadow * 2, height + shadow * 2, canvas =>
         {
             const int overlap = 4;
-            canvas.ClipRoundRect(Round(shadow + overlap, shadow - Style.PillEdge + overlap, width - 2 * overlap, height - 2 * overlap, height / 2f - overlap), SKClipOperation.Difference, antialias: true);
+            canvas.ClipRoundRect(Round(
+                shadow + overlap, shadow - Style.PillEdge + overlap, width - 2 * overlap, height - 2 * overlap,
+                height / 2f - overlap), SKClipOperation.Difference, antialias: true);
             canvas.Fill(Round(shadow, shadow + 8, width, height, height / 2f), Soft, 5);
             canvas.Fill(Round(shadow, shadow, width, height, height / 2f), kind.Edge);
         }, new Vector4(height / 2f + shadow + 2));
@@ -240,7 +256,9 @@ public sealed class Skins : IContent
     {
         var (cloth, fold) = (Style.Roof, Color.Hex("#C9563F"));
         canvas.Fill("M8 42 H84 V132 H8 L34 87 Z M332 42 H256 V132 H332 L306 87 Z", Soft, 5);
-        canvas.Fill("M8 34 H84 V124 H12 Q4 124 8 118 L30 79 L6 40 Q4 34 8 34 Z M332 34 H256 V124 H328 Q336 124 332 118 L310 79 L334 40 Q336 34 332 34 Z", Color.Lerp(cloth, fold, 0.55f));
+        canvas.Fill(
+            "M8 34 H84 V124 H12 Q4 124 8 118 L30 79 L6 40 Q4 34 8 34 Z M332 34 H256 V124 H328 Q336 124 332 118 L310 79 L334 40 Q336 34 332 34 Z",
+            Color.Lerp(cloth, fold, 0.55f));
         canvas.Fill("M48 106 L84 124 V106 Z M292 106 L256 124 V106 Z", Color.Lerp(fold, Style.Shadow, 0.35f));
         canvas.Fill(Round(48, 16, 244, 98, 14), Soft, 5);
         canvas.Fill(Round(48, 8, 244, 98, 14), Color.Lerp(cloth, White, 0.08f), cloth);

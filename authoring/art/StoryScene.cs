@@ -38,7 +38,9 @@ static class StoryScene
         foreach (var (x, foot, size, drawing, floats) in things)
         {
             if (!floats)
-                canvas.Fill($"M{x - size * 0.26f} {foot} a{size * 0.29f} {size * 0.05f} 0 1 0 {size * 0.58f} 0 a{size * 0.29f} {size * 0.05f} 0 1 0 {-size * 0.58f} 0 Z", Style.Shadow.WithAlpha(0.34f), size * 0.012f);
+                canvas.Fill(
+                    $"M{x - size * 0.26f} {foot} a{size * 0.29f} {size * 0.05f} 0 1 0 {size * 0.58f} 0 a{size * 0.29f} {size * 0.05f} 0 1 0 {-size * 0.58f} 0 Z",
+                    Style.Shadow.WithAlpha(0.34f), size * 0.012f);
             canvas.At(x, foot - size * (ModelPicture.FootHeight - 0.5f), size / 128, drawing);
         }
     }
@@ -48,7 +50,10 @@ static class StoryScene
     {
         PaintSky(canvas, sky, gloom);
         var veil = Color.Hex("#4E5A86");
-        canvas.Fill(Painter.Round(0, Horizon, Size, Size - Horizon, 0), Color.Lerp(Deep, veil, gloom), Color.Lerp(Style.Shallow, veil, gloom * 0.7f));
+        canvas.Fill(
+            Painter.Round(0, Horizon, Size, Size - Horizon, 0),
+            Color.Lerp(Deep, veil, gloom),
+            Color.Lerp(Style.Shallow, veil, gloom * 0.7f));
         for (var i = 0; i < 16; i++)
         {
             var (x, y) = (i * 223 % Size, Horizon + 22 + i * 29f);
@@ -66,7 +71,10 @@ static class StoryScene
         canvas.Fill($"M0 486 Q260 414 560 456 T880 444 V880 H0 Z", grass.Lit(0.22f));
         canvas.Fill($"M0 640 Q330 560 620 610 T880 590 V880 H0 Z", grass);
         canvas.Fill("M470 452 Q410 560 500 640 Q600 740 420 880 H640 Q760 740 620 630 Q520 560 530 454 Z", Style.Sand.Lit(0.2f));
-        foreach (var (x, y, petals) in ((float, float, Color)[])[(70, 560, Color.White), (835, 640, Style.Coin), (120, 800, Color.Hex("#FFB0C6")), (790, 790, Color.White), (360, 700, Style.Coin), (690, 700, Color.Hex("#FFB0C6"))])
+        foreach (var (x, y, petals) in ((float, float, Color)[])[
+            (70, 560, Color.White), (835, 640, Style.Coin), (120, 800, Color.Hex("#FFB0C6")), (790, 790, Color.White),
+            (360, 700, Style.Coin), (690, 700, Color.Hex("#FFB0C6")),
+        ])
         {
             for (var i = 0; i < 5; i++)
                 canvas.Dot(x + 9 * MathF.Cos(i * 1.257f), y + 7 * MathF.Sin(i * 1.257f), 7, petals, 5.5f);
@@ -116,6 +124,11 @@ static class StoryScene
         Puffs(30, 300, 0.6f, 0.6f);
 
         void Puffs(float x, float y, float size, float strength)
-            => canvas.Cloud(cloud.WithAlpha(strength), (x - 78 * size, y + 16 * size, 34 * size), (x - 30 * size, y - 6 * size, 50 * size), (x + 34 * size, y + 2 * size, 42 * size), (x + 80 * size, y + 20 * size, 28 * size));
+            => canvas.Cloud(
+                cloud.WithAlpha(strength),
+                (x - 78 * size, y + 16 * size, 34 * size),
+                (x - 30 * size, y - 6 * size, 50 * size),
+                (x + 34 * size, y + 2 * size, 42 * size),
+                (x + 80 * size, y + 20 * size, 28 * size));
     }
 }

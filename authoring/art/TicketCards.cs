@@ -35,7 +35,9 @@ public sealed class TicketCards : IContent
             canvas.Fill(Round(2, 6, 172, 208, 28), Style.Shadow.WithAlpha(0.35f), 3);
             canvas.Fill(Round(4, 2, 168, 204, 28), bottom.Shaded());
             canvas.Fill(Round(4, 2, 168, 196, 28), top, bottom);
-            canvas.Stroke("M34 14 H142 Q160 14 160 32 V170 Q160 188 142 188 H34 Q16 188 16 170 V32 Q16 14 34 14 Z", Color.White.WithAlpha(0.65f), 4);
+            canvas.Stroke(
+                "M34 14 H142 Q160 14 160 32 V170 Q160 188 142 188 H34 Q16 188 16 170 V32 Q16 14 34 14 Z",
+                Color.White.WithAlpha(0.65f), 4);
             canvas.Fill(Round(26, 26, 124, 124, 26), Style.Card.WithAlpha(0.92f));
         });
     }
@@ -44,7 +46,9 @@ public sealed class TicketCards : IContent
     {
         foreach (var (name, _, _) in Cards)
             list.BuiltIn(Folder + name, () => Paint(name));
-        list.BuiltIn(Foil, static () => new Texture((int)Size.X, (int)Size.Y, Pixels((int)Size.X, (int)Size.Y, 1, static canvas => canvas.Fill(Round(4, 2, 168, 196, 28), Color.White))));
+        list.BuiltIn(Foil, static () => new Texture(
+            (int)Size.X, (int)Size.Y,
+            Pixels((int)Size.X, (int)Size.Y, 1, static canvas => canvas.Fill(Round(4, 2, 168, 196, 28), Color.White))));
         list.BuiltIn(Folder + "shine", () => Draw((int)Size.X, (int)Size.Y, canvas =>
         {
             canvas.ClipRoundRect(Round(4, 2, 168, 196, 28), antialias: true);

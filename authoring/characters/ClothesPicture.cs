@@ -17,7 +17,11 @@ static class ClothesPicture
         static readonly Shape Below = Beyond(new(0, 0.5f, 0), Vector3.UnitY), Neck = Egg(0, 0.52f, 0, 0.12f, 0.09f, 0.105f);
 
         public override IEnumerable<Part> Parts()
-            => Clothes.Parts().Where(static part => part.Name == CharaModelControl.BodyDecoName).Select(static part => part with { Lumps = Array.ConvertAll(part.Lumps, static lump => lump.Within(Below, 0.015f).Cut(Neck, 0.015f)) });
+            => Clothes.Parts().Where(static part => part.Name == CharaModelControl.BodyDecoName)
+                .Select(static part => part with
+                {
+                    Lumps = Array.ConvertAll(part.Lumps, static lump => lump.Within(Below, 0.015f).Cut(Neck, 0.015f)),
+                });
     }
 
     static readonly Quaternion View = From(16), Above = From(56);
@@ -39,16 +43,21 @@ static class ClothesPicture
     {
         var points = Array.ConvertAll(mesh.Positions, p => Vector3.Transform(p, view));
         // What is farther away is drawn first.
-        ushort[][] triangles = [.. mesh.Triangles.Chunk(3).OrderByDescending(corners => points[corners[0]].Z + points[corners[1]].Z + points[corners[2]].Z)];
+        ushort[][] triangles =
+        [
+            .. mesh.Triangles.Chunk(3).OrderByDescending(corners => points[corners[0]].Z + points[corners[1]].Z + points[corners[2]].Z),
+        ];
         var box = triangles.SelectMany(static corners => corners).Aggregate(Bounds.Empty, (bounds, i) => bounds.With(points[i]));
         var scale = (Size - 2 * Margin) / Math.Max(box.Size.X, box.Size.Y);
-        var places = Array.ConvertAll(points, p => new SKPoint(Size / 2f + (p.X - box.Center.X) * scale, Size / 2f - (p.Y - box.Center.Y) * scale));
+        var places = Array.ConvertAll(
+            points, p => new SKPoint(Size / 2f + (p.X - box.Center.X) * scale, Size / 2f - (p.Y - box.Center.Y) * scale));
         var colors = new SKColor[points.Length];
         for (var i = 0; i < colors.Length; i++)
             colors[i] = Lit(mesh.Colors[i], Vector3.Dot(Vector3.Transform(mesh.Normals[i], view), Light));
         int[] order = [.. triangles.SelectMany(static corners => corners)];
         using var paint = new SKPaint { IsAntialias = true };
-        using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, Array.ConvertAll(order, i => places[i]), Array.ConvertAll(order, i => colors[i]));
+        using var vertices = SKVertices.CreateCopy(
+            SKVertexMode.Triangles, Array.ConvertAll(order, i => places[i]), Array.ConvertAll(order, i => colors[i]));
         canvas.DrawVertices(vertices, SKBlendMode.Dst, paint);
     }
 

@@ -24,7 +24,12 @@ sealed class Gestures : IContent
         var frames = (int)(motion.Length * repeat * FramesASecond);
         // Who appears is not there before, so nothing can fade in.
         Clip[] before = name == "appear" ? [] : [new(0, Fade, new PlayableAnimatorBlendClip())];
-        Clip[] clips = [.. before, new(before.Length, frames - 1, new PlayableCharaAnimationClip { AnimationClip = motion }), new(frames - Fade - 1, frames, new PlayableAnimatorBlendClip())];
-        return new Sequence(frames, new CharaSequence(), new Track(new PlayableSelfAnimationTrack(), clips, [])) { Name = $"seq_mk_{name}" };
+        Clip[] clips =
+        [
+            .. before, new(before.Length, frames - 1, new PlayableCharaAnimationClip { AnimationClip = motion }),
+            new(frames - Fade - 1, frames, new PlayableAnimatorBlendClip()),
+        ];
+        return new Sequence(
+            frames, new CharaSequence(), new Track(new PlayableSelfAnimationTrack(), clips, [])) { Name = $"seq_mk_{name}" };
     }
 }

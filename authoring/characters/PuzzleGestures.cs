@@ -10,7 +10,9 @@ sealed class PuzzleGestures : IContent
     public void Declare(ContentList list)
     {
         foreach (var type in Enum.GetValues<AnimationType>())
-            list.Add(CanvasUIPuzzleHeaderMewkin.AnimationPath[(int)type], () => Gestures.Make($"puzzle_{type}", ContentBuild.Get<AnimationClip>($"animation/{MotionOf(type)}"), 1));
+            list.Add(
+                CanvasUIPuzzleHeaderMewkin.AnimationPath[(int)type],
+                () => Gestures.Make($"puzzle_{type}", ContentBuild.Get<AnimationClip>($"animation/{MotionOf(type)}"), 1));
     }
 
     static string MotionOf(AnimationType type) => type switch
@@ -21,7 +23,8 @@ sealed class PuzzleGestures : IContent
         AnimationType.DeleteLv1 => "hop",
         AnimationType.DeleteLv2 => "clap",
         AnimationType.DeleteLv3 or AnimationType.SkillMainBoostResultLow or AnimationType.SkillUndoConfirm => "joy",
-        AnimationType.DeleteLv4 or AnimationType.DeleteLv5 or AnimationType.Clear or AnimationType.ProblemClear or AnimationType.SkillMainBoostResultHigh => "dance",
+        AnimationType.DeleteLv4 or AnimationType.DeleteLv5 or AnimationType.Clear or AnimationType.ProblemClear
+            or AnimationType.SkillMainBoostResultHigh => "dance",
         AnimationType.Link01 or AnimationType.LinkLoop => "gaze",
         AnimationType.Link02 or AnimationType.SkillAdjacentExchangeConfirm => "clap",
         AnimationType.Link03 => "surprise",

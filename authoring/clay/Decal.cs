@@ -10,7 +10,9 @@ public static class Decal
     /// The picture's cell is the top left of a sheet with so many columns and rows.
     /// </summary>
     /// <param name="gap">How far the picture's halves lie apart.</param>
-    public static Mesh On(Shape shape, string name, Vector2 middle, Vector2 size, int columns, int rows, Vector3 pivot, int across = 10, int up = 5, float lift = 0.003f, float gap = 0f)
+    public static Mesh On(
+        Shape shape, string name, Vector2 middle, Vector2 size, int columns, int rows, Vector3 pivot, int across = 10,
+        int up = 5, float lift = 0.003f, float gap = 0f)
     {
         var mesh = new Mesh { Name = name };
         var (positions, uvs, triangles) = (new List<Vector3>(), new List<Vector2>(), new List<int>());
@@ -20,7 +22,9 @@ public static class Decal
                 {
                     var at = new Vector2(0.5f * half + column / (float)across, row / (float)up);
                     // Seen from the front, the shape's right side is on the left.
-                    positions.Add(Press(shape, new Vector3(middle.X + (0.5f - at.X) * size.X + (0.5f - half) * gap, middle.Y + (at.Y - 0.5f) * size.Y, 0f)));
+                    positions.Add(Press(
+                        shape,
+                        new Vector3(middle.X + (0.5f - at.X) * size.X + (0.5f - half) * gap, middle.Y + (at.Y - 0.5f) * size.Y, 0f)));
                     uvs.Add(new Vector2(at.X / columns, 1f - (1f - at.Y) / rows));
                     var (i, next) = (positions.Count - 1, positions.Count + across / 2);
                     if (column < across / 2 && row < up)

@@ -6,7 +6,10 @@ namespace Authoring.Clay;
 static class FarShape
 {
     /// <summary>How far, in units, a coarse surface may lie off the fine one, and what its turns and colours count beside that.</summary>
-    static readonly (float Error, float Scale, bool CastsOnly)[] Steps = [(0.012f, 0.5f, false), (0.025f, 1f, false), (0.04f, 1.6f, false), (0.05f, 0.05f, true), (0.08f, 0.05f, true)];
+    static readonly (float Error, float Scale, bool CastsOnly)[] Steps =
+    [
+        (0.012f, 0.5f, false), (0.025f, 1f, false), (0.04f, 1.6f, false), (0.05f, 0.05f, true), (0.08f, 0.05f, true),
+    ];
 
     const int WorthIt = 150;
 

@@ -21,21 +21,30 @@ public static class Forms
     public static Shape Block(float x, float y, float z, float width, float height, float depth, float round = 0.03f)
         => Block(new Vector3(x, y, z), new Vector3(width, height, depth), round);
 
-    /// <summary>An upright drum or, with a smaller top, a bucket, tub or cone; <paramref name="foot"/> is the middle of its bottom.</summary>
-    public static Shape Drum(Vector3 foot, float height, float bottom, float top, float round = 0.02f) => new Drum(foot, height, bottom, top, round);
-    public static Shape Drum(float x, float y, float z, float height, float radius, float round = 0.02f) => new Drum(new(x, y, z), height, radius, radius, round);
+    /// <summary>
+    /// An upright drum or, with a smaller top, a bucket, tub or cone; <paramref name="foot"/> is the middle of its bottom.
+    /// </summary>
+    public static Shape Drum(Vector3 foot, float height, float bottom, float top, float round = 0.02f)
+        => new Drum(foot, height, bottom, top, round);
+    public static Shape Drum(float x, float y, float z, float height, float radius, float round = 0.02f)
+        => new Drum(new(x, y, z), height, radius, radius, round);
 
     /// <summary>A flat lying ring.</summary>
     public static Shape Ring(Vector3 center, float radius, float thickness) => new Ring(center, radius, thickness);
 
-    /// <summary>An outline in x and y (anticlockwise or clockwise), as thick as <paramref name="depth"/> along z around <paramref name="z"/>.</summary>
-    public static Shape Slab(float z, float depth, float round, params Vector2[] outline) => new Slab(new Outline(outline), z, depth, round);
+    /// <summary>
+    /// An outline in x and y (anticlockwise or clockwise), as thick as <paramref
+    /// name="depth"/> along z around <paramref name="z"/>.
+    /// </summary>
+    public static Shape Slab(float z, float depth, float round, params Vector2[] outline)
+        => new Slab(new Outline(outline), z, depth, round);
 
     /// <summary>Everything behind a plane: the side that <paramref name="normal"/> points away from.</summary>
     public static Shape Beyond(Vector3 point, Vector3 normal) => new HalfSpace(point, Vector3.Normalize(normal));
 
     /// <summary>Endless parallel bands, to paint with: each so wide, repeated at this distance along a direction.</summary>
-    public static Shape Bands(Vector3 along, float distance, float width, float shift = 0f) => new Bands(Vector3.Normalize(along), distance, width, shift);
+    public static Shape Bands(Vector3 along, float distance, float width, float shift = 0f)
+        => new Bands(Vector3.Normalize(along), distance, width, shift);
 
     /// <summary>Several shapes merged one after the other.</summary>
     public static Shape Merge(float width, params ReadOnlySpan<Shape> shapes)
@@ -188,7 +197,8 @@ sealed class Outline(Vector2[] corners)
             var edge = Corners[j] - Corners[i];
             var w = p - Corners[i];
             nearest = MathF.Min(nearest, (w - edge * Math.Clamp(Vector2.Dot(w, edge) / edge.LengthSquared(), 0f, 1f)).LengthSquared());
-            if (Corners[i].Y > p.Y != Corners[j].Y > p.Y && p.X < (Corners[j].X - Corners[i].X) * (p.Y - Corners[i].Y) / (Corners[j].Y - Corners[i].Y) + Corners[i].X)
+            if (Corners[i].Y > p.Y != Corners[j].Y > p.Y
+                && p.X < (Corners[j].X - Corners[i].X) * (p.Y - Corners[i].Y) / (Corners[j].Y - Corners[i].Y) + Corners[i].X)
                 inside = !inside;
         }
         return MathF.Sqrt(nearest) * (inside ? -1f : 1f);

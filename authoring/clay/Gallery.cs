@@ -26,7 +26,8 @@ public sealed class Gallery
         var names = Studio.Names(words);
         if (names.Length == 0)
         {
-            Console.WriteLine(string.Join('\n', Models().Select(type => type.Name).Concat(Coats.All.Select(coat => coat.Fur.Name)).Append(Island).Order()));
+            Console.WriteLine(string.Join(
+                '\n', Models().Select(type => type.Name).Concat(Coats.All.Select(coat => coat.Fur.Name)).Append(Island).Order()));
             return 0;
         }
         var yaws = Studio.Option(words, "--yaw", "0,40,90,180").Split(',').Select(float.Parse).ToArray();
@@ -84,7 +85,9 @@ public sealed class Gallery
             thing.LocalEuler = new Vector3(0, 180, 0);
             var renderers = new List<Renderer>();
             thing.Owner.FindAll(renderers);
-            var own = renderers.Aggregate(Bounds.Empty, (all, r) => all.With(r is SkinnedMeshRenderer s ? s.Mesh!.Bounds.Transformed(thing.LocalToWorld) : r.Bounds));
+            var own = renderers.Aggregate(
+                Bounds.Empty,
+                (all, r) => all.With(r is SkinnedMeshRenderer s ? s.Mesh!.Bounds.Transformed(thing.LocalToWorld) : r.Bounds));
             thing.LocalPosition = new Vector3(x - own.Min.X, 0, 0);
             x += own.Size.X * 1.15f;
             bounds = bounds.With(own.Min + thing.LocalPosition).With(own.Max + thing.LocalPosition);
@@ -96,7 +99,8 @@ public sealed class Gallery
         return stand;
     }
 
-    static IEnumerable<Type> Models() => typeof(Gallery).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ClayModel)) && type is { IsAbstract: false, IsPublic: true });
+    static IEnumerable<Type> Models() => typeof(Gallery).Assembly.GetTypes().Where(
+        type => type.IsSubclassOf(typeof(ClayModel)) && type is { IsAbstract: false, IsPublic: true });
 
     SceneObject Build(string name, Transform parent)
     {
@@ -119,15 +123,20 @@ public sealed class Gallery
 
     static void SetFace(SceneObject mewkin, int[] cells)
     {
-        foreach (var (part, cell, rows) in ((string, int, int)[])[("mesh_eye", cells[0] - 1, MewkinFace.EyeRows), ("mesh_mouth", cells[1] - 1, MewkinFace.MouthRows)])
-            mewkin.FindByName(part)!.Get<MeshRenderer>()!.Material!.SetTextureArea("_MainTex", Vector2.One, new Vector2(cell / rows / 2f, -(float)(cell % rows) / rows));
+        foreach (var (part, cell, rows) in ((string, int, int)[])[
+            ("mesh_eye", cells[0] - 1, MewkinFace.EyeRows),
+            ("mesh_mouth", cells[1] - 1, MewkinFace.MouthRows),
+        ])
+            mewkin.FindByName(part)!.Get<MeshRenderer>()!.Material!.SetTextureArea(
+                "_MainTex", Vector2.One, new Vector2(cell / rows / 2f, -(float)(cell % rows) / rows));
     }
 
     /// <param name="name">"CatYard.Box" is one of a family.</param>
     static ClayModel Make(string name)
     {
         var words = name.Split('.');
-        var type = Models().FirstOrDefault(type => type.Name == words[0]) ?? throw new ArgumentException($"no model is called '{words[0]}'");
+        var type = Models().FirstOrDefault(type => type.Name == words[0])
+            ?? throw new ArgumentException($"no model is called '{words[0]}'");
         var constructor = type.GetConstructors().OrderByDescending(c => c.GetParameters().Length).First();
         var defaults = constructor.GetParameters().Select(_ => Type.Missing).ToArray();
         if (words.Length > 1)

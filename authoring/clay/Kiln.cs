@@ -47,8 +47,12 @@ public static class Kiln
         if (part.Skeleton is not { } skeleton)
             return 0f;
         var (weights, share) = (skeleton.Weigh(point), 0f);
-        foreach (var (bone, weight) in new (byte, float)[] { (weights.B0, weights.W0), (weights.B1, weights.W1), (weights.B2, weights.W2), (weights.B3, weights.W3) })
-            if (skeleton.Bones[bone].Name.StartsWith("j_arm", StringComparison.Ordinal) || skeleton.Bones[bone].Name.StartsWith("j_hand", StringComparison.Ordinal))
+        foreach (var (bone, weight) in new (byte, float)[]
+        {
+            (weights.B0, weights.W0), (weights.B1, weights.W1), (weights.B2, weights.W2), (weights.B3, weights.W3),
+        })
+            if (skeleton.Bones[bone].Name.StartsWith("j_arm", StringComparison.Ordinal)
+                || skeleton.Bones[bone].Name.StartsWith("j_hand", StringComparison.Ordinal))
                 share += weight;
         return share;
     }

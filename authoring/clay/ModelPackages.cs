@@ -17,10 +17,14 @@ static class ModelPackages
     public static string PathOf(ClayModel model)
     {
         var kind = model.GetType();
-        var traits = kind.GetConstructors()[0].GetParameters().Select(trait => (Value: Word(kind.GetProperty(trait.Name!)!.GetValue(model)), Usual: Word(trait.DefaultValue))).ToArray();
-        var variant = traits.All(static trait => trait.Value == trait.Usual) ? "" : string.Concat(traits.Select(static trait => "_" + trait.Value));
+        var traits = kind.GetConstructors()[0].GetParameters().Select(
+            trait => (Value: Word(kind.GetProperty(trait.Name!)!.GetValue(model)), Usual: Word(trait.DefaultValue))).ToArray();
+        var variant = traits.All(static trait => trait.Value == trait.Usual)
+            ? ""
+            : string.Concat(traits.Select(static trait => "_" + trait.Value));
         return $"model/{kind.Name}{variant}".ToLowerInvariant();
     }
 
-    static string Word(object? value) => string.Concat(Convert.ToString(value, CultureInfo.InvariantCulture)!.Where(static c => char.IsLetterOrDigit(c) || c == '.')).Replace('.', '-');
+    static string Word(object? value) => string.Concat(
+        Convert.ToString(value, CultureInfo.InvariantCulture)!.Where(static c => char.IsLetterOrDigit(c) || c == '.')).Replace('.', '-');
 }

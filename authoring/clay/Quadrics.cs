@@ -16,7 +16,8 @@ sealed class Quadrics(int count)
     Span<double> Of(int vertex) => sums.AsSpan(vertex * Stride, Stride);
 
     /// <summary>Adds the plane through three points to each of the vertices, counted by the triangle's area and importance.</summary>
-    public void AddTriangle(ReadOnlySpan<double> p, ReadOnlySpan<double> q, ReadOnlySpan<double> r, double weight, params ReadOnlySpan<int> vertices)
+    public void AddTriangle(
+        ReadOnlySpan<double> p, ReadOnlySpan<double> q, ReadOnlySpan<double> r, double weight, params ReadOnlySpan<int> vertices)
     {
         Span<double> e1 = stackalloc double[N];
         Span<double> e2 = stackalloc double[N];

@@ -38,7 +38,10 @@ sealed class Simplifier
         for (var i = 0; i < positions.Length; i++)
         {
             var (normal, color) = (surface.Normals[i] * (NormalReach / 2f * scale), surface.Colors[i] * (ColorReach * scale));
-            ReadOnlySpan<double> point = [positions[i].X, positions[i].Y, positions[i].Z, normal.X, normal.Y, normal.Z, color.X, color.Y, color.Z];
+            ReadOnlySpan<double> point =
+            [
+                positions[i].X, positions[i].Y, positions[i].Z, normal.X, normal.Y, normal.Z, color.X, color.Y, color.Z,
+            ];
             point.CopyTo(points.AsSpan(i * Quadrics.N));
         }
         errors = new Quadrics(positions.Length);

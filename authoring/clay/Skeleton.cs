@@ -16,13 +16,16 @@ public sealed class Skeleton(params Bone[] bones)
 
     public IReadOnlyList<Bone> Bones => bones;
 
-    public Bone this[string name] => bones.FirstOrDefault(bone => bone.Name == name) ?? throw new KeyNotFoundException($"no bone is called '{name}'");
+    public Bone this[string name]
+        => bones.FirstOrDefault(bone => bone.Name == name) ?? throw new KeyNotFoundException($"no bone is called '{name}'");
 
     /// <summary>The same joints for a part that only these of them bend.</summary>
-    public Skeleton Only(params string[] names) => new([.. bones.Select(bone => names.Contains(bone.Name) ? bone : bone with { Reach = 0f })]);
+    public Skeleton Only(params string[] names)
+        => new([.. bones.Select(bone => names.Contains(bone.Name) ? bone : bone with { Reach = 0f })]);
 
     /// <summary>The same joints for a part that these don't bend.</summary>
-    public Skeleton Without(params string[] names) => new([.. bones.Select(bone => names.Contains(bone.Name) ? bone with { Reach = 0f } : bone)]);
+    public Skeleton Without(params string[] names)
+        => new([.. bones.Select(bone => names.Contains(bone.Name) ? bone with { Reach = 0f } : bone)]);
 
     /// <summary>Makes an object for each bone, at rest; the first ones stand below the root.</summary>
     public void Build(Transform root)

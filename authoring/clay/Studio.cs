@@ -32,9 +32,11 @@ sealed class Studio : IDisposable
 
     public static string[] Names(string[] words) => [.. words.TakeWhile(word => !word.StartsWith("--"))];
 
-    public static string Option(string[] words, string name, string otherwise) => Array.IndexOf(words, name) is >= 0 and var at && at + 1 < words.Length ? words[at + 1] : otherwise;
+    public static string Option(string[] words, string name, string otherwise)
+        => Array.IndexOf(words, name) is >= 0 and var at && at + 1 < words.Length ? words[at + 1] : otherwise;
 
-    public float Number(string name, float otherwise) => Option(words, name, "") is { Length: > 0 } text ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
+    public float Number(string name, float otherwise)
+        => Option(words, name, "") is { Length: > 0 } text ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
 
     public void AddCamera(Vector3 focus, float pitch, float distance)
     {
@@ -49,7 +51,8 @@ sealed class Studio : IDisposable
         var mesh = new Mesh
         {
             Name = "meadow", Positions = [new(-size, 0, -size), new(-size, 0, size), new(size, 0, size), new(size, 0, -size)],
-            Normals = [.. Enumerable.Repeat(Vector3.UnitY, 4)], Colors = [.. Enumerable.Repeat(Palette.Grass.Packed(), 4)], Triangles = [0, 1, 2, 0, 2, 3],
+            Normals = [.. Enumerable.Repeat(Vector3.UnitY, 4)], Colors = [.. Enumerable.Repeat(Palette.Grass.Packed(), 4)],
+            Triangles = [0, 1, 2, 0, 2, 3],
         };
         mesh.Changed();
         var meadow = new SceneObject("Meadow", parent).Add<MeshRenderer>();
@@ -65,7 +68,8 @@ sealed class Studio : IDisposable
         var picture = loop.Picture();
         var target = sheet.GetPixelSpan();
         for (var y = 0; y < picture.Height; y++)
-            picture.Pixels.AsSpan(y * picture.Width * 4, picture.Width * 4).CopyTo(target[((row * height + y) * sheet.RowBytes + column * width * 4)..]);
+            picture.Pixels.AsSpan(y * picture.Width * 4, picture.Width * 4)
+                .CopyTo(target[((row * height + y) * sheet.RowBytes + column * width * 4)..]);
     }
 
     public void Save(string otherwise)

@@ -32,7 +32,9 @@ sealed record Surface(Vector3[] Positions, Vector3[] Normals, Vector3[] Colors, 
         return new Surface(positions, normals, colors, weights, seen);
     }
 
-    /// <summary>A lump needs some cells along its longest side and a few across, however thin it is; but none that nobody could see.</summary>
+    /// <summary>
+    /// A lump needs some cells along its longest side and a few across, however thin it is; but none that nobody could see.
+    /// </summary>
     static float CellFor(Shape shape, float finest)
     {
         var size = shape.Extent().Size;
@@ -50,6 +52,8 @@ sealed record Surface(Vector3[] Positions, Vector3[] Normals, Vector3[] Colors, 
                 triangles.Add(vertex + first);
             first += surface.Positions.Length;
         }
-        return new Surface([.. all.SelectMany(s => s.Positions)], [.. all.SelectMany(s => s.Normals)], [.. all.SelectMany(s => s.Colors)], [.. all.SelectMany(s => s.Weights)], triangles);
+        return new Surface(
+            [.. all.SelectMany(s => s.Positions)], [.. all.SelectMany(s => s.Normals)], [.. all.SelectMany(s => s.Colors)],
+            [.. all.SelectMany(s => s.Weights)], triangles);
     }
 }

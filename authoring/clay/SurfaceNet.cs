@@ -30,7 +30,10 @@ sealed class SurfaceNet
         Knot();
     }
 
-    /// <summary>Stretched in the shape's own space, so that a tilted board gets straight edges, and once for both of two mirrored lumps.</summary>
+    /// <summary>
+    /// Stretched in the shape's own space, so that a tilted board gets straight
+    /// edges, and once for both of two mirrored lumps.
+    /// </summary>
     public static (Vector3[] Positions, List<int> Triangles) Over(Shape shape, float cell)
     {
         switch (shape)
@@ -152,7 +155,10 @@ sealed class SurfaceNet
             if (samples[at + Stride(axis)] < 0f == inside)
                 continue;
             var (u, v) = (Stride((axis + 1) % 3), Stride((axis + 2) % 3));
-            var (a, b, c, d) = (knots[at - u - v], knots[at - v], knots[at], knots[at - u]);
+            var a = knots[at - u - v];
+            var b = knots[at - v];
+            var c = knots[at];
+            var d = knots[at - u];
             if (!inside)
                 (b, d) = (d, b);
             if (Vector3.DistanceSquared(positions[a], positions[c]) < Vector3.DistanceSquared(positions[b], positions[d]))

@@ -58,7 +58,8 @@ public static class Workshop
     {
         var root = new SceneObject(model.Name, parent);
         foreach (var part in model.Root.Transform.Children)
-            if ((only is null || part.Owner.Name == only) && part.Owner.Get<MeshRenderer>() is { Mesh: { } mesh, SharedMaterial: { } material } renderer)
+            if ((only is null || part.Owner.Name == only)
+                && part.Owner.Get<MeshRenderer>() is { Mesh: { } mesh, SharedMaterial: { } material } renderer)
             {
                 var copy = Add(part.Owner.Name, mesh, material, root.Transform, far: false);
                 (copy.Transform.LocalPosition, copy.CastsShadow) = (part.LocalPosition, renderer.CastsShadow);

@@ -238,7 +238,10 @@ public sealed class Wrapping
                     depth[at] = inside / (2f * Margin + 1f);
                     var point = mesh.Positions[i] * wa + mesh.Positions[j] * wb + mesh.Positions[k] * wc + part.Part.Pivot;
                     var color = coat.ColorAt(coat.Snap(point, 2)).Packed();
-                    (pixels[at * 4], pixels[at * 4 + 1], pixels[at * 4 + 2], pixels[at * 4 + 3]) = ((byte)color, (byte)(color >> 8), (byte)(color >> 16), 255);
+                    pixels[at * 4] = (byte)color;
+                    pixels[at * 4 + 1] = (byte)(color >> 8);
+                    pixels[at * 4 + 2] = (byte)(color >> 16);
+                    pixels[at * 4 + 3] = 255;
                 }
         }
     }

@@ -36,7 +36,8 @@ public sealed partial class ContentBuild
     public static ContentState Look(string target)
     {
         var index = ContentIndex.Read(target);
-        if (index.Program != Marks.Program || !index.Entries.All(e => e.Value.IsPromise || index.Knows(ContentFolder.FileOf(FolderOf(target, e.Value.Place), e.Key))))
+        if (index.Program != Marks.Program
+            || !index.Entries.All(e => e.Value.IsPromise || index.Knows(ContentFolder.FileOf(FolderOf(target, e.Value.Place), e.Key))))
             return index.IsWhole ? ContentState.Old : ContentState.Missing;
         return !index.IsWhole ? ContentState.Begun : index.IsReleased ? ContentState.Current : ContentState.Unreleased;
     }
@@ -92,12 +93,14 @@ public sealed partial class ContentBuild
     void SaveNowAndThen()
     {
         var last = Interlocked.Read(ref savedAt);
-        if (Stopwatch.GetElapsedTime(last) < BetweenSaves || Interlocked.CompareExchange(ref savedAt, Stopwatch.GetTimestamp(), last) != last)
+        if (Stopwatch.GetElapsedTime(last) < BetweenSaves
+            || Interlocked.CompareExchange(ref savedAt, Stopwatch.GetTimestamp(), last) != last)
             return;
         KeepPromises(Known(before.Program)).Write(target);
     }
 
-    string? PromisedVersion(ContentItem item) => before.Entries.GetValueOrDefault(item.Path) is { IsPromise: true } promise ? promise.Version : null;
+    string? PromisedVersion(ContentItem item)
+        => before.Entries.GetValueOrDefault(item.Path) is { IsPromise: true } promise ? promise.Version : null;
 
     ContentIndex KeepPromises(ContentIndex index)
     {

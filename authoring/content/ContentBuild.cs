@@ -35,7 +35,8 @@ public sealed partial class ContentBuild
     {
         (this.list, this.target) = (list, target);
         // All of them first: what is made may change the values that others go by.
-        recipes = list.Items.AsParallel().Select(static item => KeyValuePair.Create(item.Path, CodeReach.KeyOf(item.Make, Save))).ToDictionary(StringComparer.OrdinalIgnoreCase);
+        recipes = list.Items.AsParallel().Select(static item => KeyValuePair.Create(item.Path, CodeReach.KeyOf(item.Make, Save)))
+            .ToDictionary(StringComparer.OrdinalIgnoreCase);
         before = ContentIndex.Read(target);
         beside = neighbour is null ? new ContentIndex() : ContentIndex.Read(neighbour);
     }
@@ -46,7 +47,8 @@ public sealed partial class ContentBuild
     public static T Get<T>(string path) where T : Asset
     {
         var work = Current.Value ?? throw new InvalidOperationException("other content is there only while content is made");
-        var item = work.Build.list.Find(path) ?? throw new KeyNotFoundException($"there is no content '{path}'{work.Build.list.Like(path)}");
+        var item = work.Build.list.Find(path)
+            ?? throw new KeyNotFoundException($"there is no content '{path}'{work.Build.list.Like(path)}");
         work.Build.Await(item, work);
         return Assets.Load<T>(path);
     }
@@ -65,7 +67,8 @@ public sealed partial class ContentBuild
     }
 
     /// <summary>How many packages were made, and what went wrong.</summary>
-    public static (int Made, IReadOnlyCollection<ContentException> Errors) Run(ContentList list, string target, ContentPart part = ContentPart.All)
+    public static (int Made, IReadOnlyCollection<ContentException> Errors) Run(
+        ContentList list, string target, ContentPart part = ContentPart.All)
     {
         using var hold = BuildLock.Take(target);
         var build = new ContentBuild(list, target);
@@ -75,20 +78,27 @@ public sealed partial class ContentBuild
         // Who waits for another piece leaves a core to others.
         ThreadPool.SetMinThreads(2 * Environment.ProcessorCount, 1);
         // A piece of music takes some hundred MB while it is made, and whoever plays meanwhile needs the machine too.
-        var most = part switch { ContentPart.First => -1, ContentPart.Rest => Math.Max(1, Environment.ProcessorCount / 2), _ => Environment.ProcessorCount };
-        Parallel.ForEach(Partitioner.Create(build.ItemsOf(part), EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = most }, item =>
+        var most = part switch
         {
-            try
+            ContentPart.First => -1,
+            ContentPart.Rest => Math.Max(1, Environment.ProcessorCount / 2),
+            _ => Environment.ProcessorCount,
+        };
+        Parallel.ForEach(
+            Partitioner.Create(build.ItemsOf(part), EnumerablePartitionerOptions.NoBuffering),
+            new ParallelOptions { MaxDegreeOfParallelism = most }, item =>
             {
-                build.Ensure(item);
-                if (part == ContentPart.Rest)
-                    build.SaveNowAndThen();
-            }
-            catch (ContentException error)
-            {
-                errors.Add(error);
-            }
-        });
+                try
+                {
+                    build.Ensure(item);
+                    if (part == ContentPart.Rest)
+                        build.SaveNowAndThen();
+                }
+                catch (ContentException error)
+                {
+                    errors.Add(error);
+                }
+            });
         build.Finish(part, errors.IsEmpty ? Marks.Program : "");
         return (build.made, [.. errors.DistinctBy(e => e.Message).OrderBy(e => e.Message, StringComparer.Ordinal)]);
     }
@@ -128,10 +138,13 @@ public sealed partial class ContentBuild
         => index.Entries.TryGetValue(item.Path, out var entry) && entry.Place == item.Place && index.Knows(FileOf(item, folder))
             && entry.Recipe == RecipeOf(item, entry.Rules) && entry.Uses.All(used => used.Value == StateOf(used.Key)) ? entry : null;
 
-    string RecipeOf(ContentItem item, string[] rules) => Marks.Of($"{Marks.Tools} {item.Path} {recipes[item.Path]} {string.Join(' ', rules.Select(ContentRules.KeyOf))}");
+    string RecipeOf(ContentItem item, string[] rules)
+        => Marks.Of($"{Marks.Tools} {item.Path} {recipes[item.Path]} {string.Join(' ', rules.Select(ContentRules.KeyOf))}");
 
     /// <summary>What somebody finds who loads a piece of content, with all that it links to.</summary>
-    string StateOf(string path) => list.Find(path) is { } item && Ensure(item) is var entry ? Marks.Of($"{entry.Version} {string.Join(' ', entry.Needs.Select(StateOf))}") : "gone";
+    string StateOf(string path) => list.Find(path) is { } item && Ensure(item) is var entry
+        ? Marks.Of($"{entry.Version} {string.Join(' ', entry.Needs.Select(StateOf))}")
+        : "gone";
 
     ContentIndex.Entry Make(ContentItem item)
     {
@@ -146,7 +159,9 @@ public sealed partial class ContentBuild
             var uses = work.Uses.Order(StringComparer.Ordinal).ToDictionary(static path => path, StateOf);
             string[] rules = [.. work.Rules.Order(StringComparer.Ordinal)];
             var bytes = File.ReadAllBytes(FileOf(item));
-            return new ContentIndex.Entry(RecipeOf(item, rules), item.Place, PromisedVersion(item) ?? Marks.Of(bytes), crc, bytes.Length, uses, rules, [.. builder.Needs]);
+            return new ContentIndex.Entry(
+                RecipeOf(item, rules), item.Place, PromisedVersion(item) ?? Marks.Of(bytes), crc, bytes.Length, uses, rules,
+                [.. builder.Needs]);
         }
         catch (Exception error)
         {

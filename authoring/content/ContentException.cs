@@ -22,7 +22,11 @@ public sealed class ContentException(string file, int line, string message, Exce
     }
 
     /// <summary>Whoever writes a screen or a melody looks for the fault there, not in what it is made with.</summary>
-    static readonly string[] Tools = ["content/", "art/", "clay/", "style/", "screens/kit/", "behaviours/kit/", "behaviours/mewkin/Steps.cs", "sounds/instruments/", "effects/Effect.cs"];
+    static readonly string[] Tools =
+    [
+        "content/", "art/", "clay/", "style/", "screens/kit/", "behaviours/kit/", "behaviours/mewkin/Steps.cs",
+        "sounds/instruments/", "effects/Effect.cs",
+    ];
 
     static bool IsTool(string file)
     {

@@ -16,7 +16,9 @@ public sealed class ContentIndex
     /// <param name="Uses">The packages it was made with, and marks of what they were like.</param>
     /// <param name="Rules">What was checked, see <see cref="ContentRules"/>.</param>
     /// <param name="Needs">The packages it links to, without which it can't be read.</param>
-    public sealed record Entry(string Recipe, ContentPlace Place, string Version, uint Crc, long Size, Dictionary<string, string> Uses, string[] Rules, string[] Needs)
+    public sealed record Entry(
+        string Recipe, ContentPlace Place, string Version, uint Crc, long Size, Dictionary<string, string> Uses, string[] Rules,
+        string[] Needs)
     {
         /// <summary>What clients are told of before it is made. It keeps this version, so that nobody fetches it twice.</summary>
         public static Entry Promise(ContentPlace place, string version) => new("", place, version, 0, 0, [], [], []);

@@ -26,8 +26,11 @@ public sealed class ContentList
     internal string Like(string path)
     {
         var folder = path[..(path.LastIndexOf('/') + 1)];
-        var others = items.Keys.Where(other => other.StartsWith(folder, StringComparison.OrdinalIgnoreCase)).Select(other => other[folder.Length..]).Order(StringComparer.Ordinal).ToArray();
-        return folder == "" || others.Length == 0 ? "" : $"; {folder} has {string.Join(", ", others.Take(40))}{(others.Length > 40 ? ", …" : "")}";
+        var others = items.Keys.Where(other => other.StartsWith(folder, StringComparison.OrdinalIgnoreCase))
+            .Select(other => other[folder.Length..]).Order(StringComparer.Ordinal).ToArray();
+        return folder == "" || others.Length == 0
+            ? ""
+            : $"; {folder} has {string.Join(", ", others.Take(40))}{(others.Length > 40 ? ", …" : "")}";
     }
 
     /// <summary>A package for the content server, holding one asset and what it refers to.</summary>
@@ -58,7 +61,8 @@ public sealed class ContentList
 
     /// <summary>All that declares content.</summary>
     internal static IEnumerable<IContent> Classes() => typeof(ContentList).Assembly.GetTypes()
-        .Where(static type => type.IsAssignableTo(typeof(IContent)) && type is { IsAbstract: false, IsInterface: false }).Select(static type => (IContent)Activator.CreateInstance(type)!);
+        .Where(static type => type.IsAssignableTo(typeof(IContent)) && type is { IsAbstract: false, IsInterface: false })
+        .Select(static type => (IContent)Activator.CreateInstance(type)!);
 
     public static ContentList FromAllClasses()
     {

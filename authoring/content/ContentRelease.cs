@@ -35,7 +35,8 @@ static class ContentRelease
             var (path, entry) = packages[i];
             // What comes with the program is there anyway.
             int[] needs = [.. entry.Needs.Where(places.ContainsKey).Select(n => places[n]).Order()];
-            data[i] = new BundleData(path + AssetBundleResources.ASSETBUNDLE_EXT, entry.Version, entry.Crc, checked((int)entry.Size), ListOf(needs));
+            data[i] = new BundleData(
+                path + AssetBundleResources.ASSETBUNDLE_EXT, entry.Version, entry.Crc, checked((int)entry.Size), ListOf(needs));
         }
         var manifest = new DefaultCustomManifestDataAsset();
         manifest.SetData(data, [.. dependencies]);

@@ -20,5 +20,6 @@ static class ContentRules
     public static void Check(string name, Asset asset) => All[name](asset);
 
     /// <summary>Changes when the rules do.</summary>
-    public static string KeyOf(string name) => Keys.GetOrAdd(name, static n => All.TryGetValue(n, out var check) ? CodeReach.KeyOf(check) : "gone");
+    public static string KeyOf(string name)
+        => Keys.GetOrAdd(name, static n => All.TryGetValue(n, out var check) ? CodeReach.KeyOf(check) : "gone");
 }

@@ -8,11 +8,17 @@ namespace Authoring;
 static class Marks
 {
     /// <summary>The libraries that draw and compress. The system's own ones change together.</summary>
-    public static readonly string Tools = Of(string.Join('\n', new[] { typeof(Marks), typeof(SoundClip) }.SelectMany(type => type.Assembly.GetReferencedAssemblies())
-        .Select(name => name.FullName).Where(name => !name.StartsWith("System.", StringComparison.Ordinal)).Append(typeof(object).Assembly.FullName).Order(StringComparer.Ordinal)));
+    public static readonly string Tools = Of(
+        string.Join('\n', new[] { typeof(Marks), typeof(SoundClip) }.SelectMany(type => type.Assembly.GetReferencedAssemblies())
+            .Select(name => name.FullName)
+            .Where(name => !name.StartsWith("System.", StringComparison.Ordinal))
+            .Append(typeof(object).Assembly.FullName)
+            .Order(StringComparer.Ordinal)));
 
     /// <summary>Authoring, game and engine as they were compiled.</summary>
-    public static string Program => string.Join(' ', new[] { typeof(Marks), typeof(AssetBundleResources), typeof(SoundClip) }.Select(type => type.Module.ModuleVersionId));
+    public static string Program => string.Join(
+        ' ',
+        new[] { typeof(Marks), typeof(AssetBundleResources), typeof(SoundClip) }.Select(type => type.Module.ModuleVersionId));
 
     public static string Of(string text) => Of(Encoding.UTF8.GetBytes(text));
 

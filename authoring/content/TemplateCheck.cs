@@ -51,7 +51,8 @@ static class TemplateCheck
         {
             var name = within + NameOf(field);
             if (field.GetValue(holder) is not { } value)
-                throw new InvalidOperationException($"{whose} needs its {name}: set it to a {field.FieldType.Name} where the screen is put together");
+                throw new InvalidOperationException(
+                    $"{whose} needs its {name}: set it to a {field.FieldType.Name} where the screen is put together");
             if (isRecord)
                 CheckFields(value, whose, name + ".");
         }
@@ -60,7 +61,8 @@ static class TemplateCheck
     static void CheckGlyphs(Label label, string path)
     {
         foreach (var missing in Glyphs.MissingFor(label.Text, label.Style.Weight))
-            throw new InvalidOperationException($"the font has no '{missing}' (U+{missing.Value:X4}), which '{path}' writes in \"{label.Text}\"");
+            throw new InvalidOperationException(
+                $"the font has no '{missing}' (U+{missing.Value:X4}), which '{path}' writes in \"{label.Text}\"");
     }
 
     static void CheckJoints(AnimationController controller, SceneObject owner, string path)
@@ -77,7 +79,8 @@ static class TemplateCheck
         foreach (var sequence in player.Data.OfType<TweenDataSequence>())
             foreach (var tween in sequence.Tweens)
                 if (tween.TargetTag is not "" and var tag && !tags.Contains(tag))
-                    throw new InvalidOperationException($"the motion '{sequence.Name}' of '{path}' moves what is tagged \"{tag}\", but nothing there is: call .Tag(\"{tag}\") on the object that is to move");
+                    throw new InvalidOperationException(
+                        $"the motion '{sequence.Name}' of '{path}' moves what is tagged \"{tag}\", but nothing there is: call .Tag(\"{tag}\") on the object that is to move");
     }
 
     static ImmutableArray<Part> PartsOf(Type type)
@@ -85,11 +88,14 @@ static class TemplateCheck
         var parts = ImmutableArray.CreateBuilder<Part>();
         var nullability = new NullabilityInfoContext();
         for (var at = type; at is not null && at != typeof(Component) && at != typeof(object); at = at.BaseType)
-            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var field in at.GetFields(
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
                 var isSaved = field.IsPublic ? !field.IsDefined(typeof(NotSavedAttribute)) : field.IsDefined(typeof(SavedAttribute));
-                var isPart = field.FieldType.IsAssignableTo(typeof(Component)) || field.FieldType.IsAssignableTo(typeof(Asset)) || field.FieldType == typeof(SceneObject);
-                var isRecord = field.FieldType is { IsClass: true, IsGenericType: false } && field.FieldType.IsDefined(typeof(SerializableAttribute)) && field.FieldType != typeof(string);
+                var isPart = field.FieldType.IsAssignableTo(typeof(Component)) || field.FieldType.IsAssignableTo(typeof(Asset))
+                    || field.FieldType == typeof(SceneObject);
+                var isRecord = field.FieldType is { IsClass: true, IsGenericType: false }
+                    && field.FieldType.IsDefined(typeof(SerializableAttribute)) && field.FieldType != typeof(string);
                 if (isSaved && (isPart || isRecord) && nullability.Create(field).ReadState == NullabilityState.NotNull)
                     parts.Add(new Part(field, isRecord));
             }

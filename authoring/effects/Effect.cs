@@ -57,7 +57,8 @@ sealed class Effect(string name, float size = 1, SceneObject? holder = null)
 
     public Effect Add(Emitter emitter, Playing playing, out ParticleSystem system)
     {
-        var place = new SceneObject(playing.Name ?? (emitter.Sprites is [var first, ..] ? first.Name : "particles"), root.Transform).Transform;
+        var place = new SceneObject(
+            playing.Name ?? (emitter.Sprites is [var first, ..] ? first.Name : "particles"), root.Transform).Transform;
         (place.LocalPosition, place.LocalEuler, place.LocalScale) = (playing.At * size, playing.Turned, new Vector3(size));
         system = place.Owner.Add<ParticleSystem>();
         (system.Emitter, system.Duration, system.StartDelay, system.Loop) = (emitter, playing.Seconds, playing.Delay, playing.Loop);

@@ -14,7 +14,8 @@ sealed partial class NumberedEffects
 
     static readonly Color[][] ByLevel = [Blue, Green, Pink, Violet, Gold, Gold];
 
-    static IEnumerable<(int Id, Func<Template> Make)> Features() => [.. Signs(), .. Field(), .. Screens(), .. Puzzle(), .. PuzzleLevels(), .. Lottery(), .. Spare()];
+    static IEnumerable<(int Id, Func<Template> Make)> Features()
+        => [.. Signs(), .. Field(), .. Screens(), .. Puzzle(), .. PuzzleLevels(), .. Lottery(), .. Spare()];
 
     /// <summary>What Mewkins feel.</summary>
     static (int, Func<Template>)[] Signs() =>
@@ -170,7 +171,9 @@ sealed partial class NumberedEffects
     /// <summary>Numbers that stand for levels, each fuller than the one before.</summary>
     static IEnumerable<(int, Func<Template>)> PuzzleLevels() =>
     [
-        .. Levels(EffectId.Puzzle_LinkRating_S, 3, (colors, level) => Burst(Screen * (0.7f + 0.15f * level), colors, 6 + 4 * level, "star")),
+        .. Levels(
+            EffectId.Puzzle_LinkRating_S, 3,
+            (colors, level) => Burst(Screen * (0.7f + 0.15f * level), colors, 6 + 4 * level, "star")),
         (EffectId.Puzzle_LinkRating_LL, () => PieceEffects.Praise(Screen * 1.15f, Violet, 18)),
         .. Levels(EffectId.Puzzle_CreateItem_DeletePiece_Lv1, 5, (colors, level) => Burst(Piece, colors, 5 + 2 * level, "dot")),
         .. Levels(EffectId.Puzzle_CreateItem_Trail_Lv1, 6, (colors, level) => PieceEffects.Trail(Piece * (0.7f + 0.1f * level), colors)),
@@ -187,7 +190,10 @@ sealed partial class NumberedEffects
         .. Levels(EffectId.Puzzle_BG_Scroll_Effect_Lv3, 3, (colors, _) => Rush(Screen, colors)),
     ];
 
-    /// <summary>Nothing plays these: the game has no presents for a Mewkin, no silver ball, no chances on the board and one grade of coins.</summary>
+    /// <summary>
+    /// Nothing plays these: the game has no presents for a Mewkin, no silver ball,
+    /// no chances on the board and one grade of coins.
+    /// </summary>
     static (int, Func<Template>)[] Spare() =>
     [
         (EffectId.ItemBoxEffect, () => Behind(Screen, Gold, 2)),

@@ -22,11 +22,15 @@ sealed partial class NumberedEffects : IContent
     /// <summary>There from the start, so that a Mewkin can show them at once.</summary>
     static readonly int[] Resident =
     [
-        EffectId.MewkinWarp, EffectId.ShopCoin, EffectId.DecoBuild, EffectId.FacilityBuild, EffectId.FarmlandCollectable, EffectId.CollectExpAppear, EffectId.Sleeping, 29, 400, .. Feelings, .. FancyEffects.All.Select(static effect => effect.Id),
+        EffectId.MewkinWarp, EffectId.ShopCoin, EffectId.DecoBuild, EffectId.FacilityBuild, EffectId.FarmlandCollectable,
+        EffectId.CollectExpAppear, EffectId.Sleeping, 29, 400, .. Feelings,
+        .. FancyEffects.All.Select(static effect => effect.Id),
     ];
 
     /// <summary>Refuses an effect that a Mewkin's behaviour could only show the second time.</summary>
-    public static int AtHand(int id) => Resident.Contains(id) ? id : throw new KeyNotFoundException($"effect {id} isn't loaded from the start, so no behaviour can count on it");
+    public static int AtHand(int id) => Resident.Contains(id)
+        ? id
+        : throw new KeyNotFoundException($"effect {id} isn't loaded from the start, so no behaviour can count on it");
 
     public void Declare(ContentList list)
     {
@@ -48,7 +52,9 @@ sealed partial class NumberedEffects : IContent
             Add(id, make);
         // Coins look different in every area.
         foreach (var area in (int[])[101, 102])
-            list.Add($"effect/ef_{EffectId.Puzzle_CreateCoin:D8}_{area}", static () => FeatureEffects.Burst(Piece, FeatureEffects.Gold, 4, "coin"));
+            list.Add(
+                $"effect/ef_{EffectId.Puzzle_CreateCoin:D8}_{area}",
+                static () => FeatureEffects.Burst(Piece, FeatureEffects.Gold, 4, "coin"));
         list.Add("effect/set/residenteffect", static () => new EffectSet { effects = [.. Resident] });
 
         void Add(int id, Func<Template> make, [System.Runtime.CompilerServices.CallerLineNumber] int line = 0)
@@ -60,7 +66,8 @@ sealed partial class NumberedEffects : IContent
         .Add(new Emitter
         {
             Sprites = Paper("puff"), Nearer = 0.7f, Bursts = [new(9)], Shape = EmitterShape.Ball(0.3f), Colors = [Color.White, Cream],
-            Lifetime = (0.5f, 0.8f), Speed = (0.8f, 1.4f), Drag = 2.5f, Size = (0.5f, 0.8f), Angle = (0, 360), Spin = (-60, 60), SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
+            Lifetime = (0.5f, 0.8f), Speed = (0.8f, 1.4f), Drag = 2.5f, Size = (0.5f, 0.8f), Angle = (0, 360), Spin = (-60, 60),
+            SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
         }, new() { Seconds = 0.1f, At = new(0, 0.5f, 0) })
         .Add(new Emitter
         {
@@ -73,8 +80,10 @@ sealed partial class NumberedEffects : IContent
     static Template Shower(float size) => new Effect("shower", size)
         .Add(new Emitter
         {
-            Sprites = Paper("paper", "paper", "strip", "dot"), Facing = Facing.Tumbling, Bursts = [new(70), new(50, 0.2f)], Shape = EmitterShape.Cone(88, 0.2f), Colors = Party,
-            Lifetime = (1.8f, 2.8f), Speed = (1.5f, 7), Drag = 1.9f, Gravity = 7, Breeze = new(0.9f, 0.7f), Size = (0.18f, 0.32f), Angle = (0, 360), Spin = (180, 560), SizeOverLife = Over.Pop,
+            Sprites = Paper("paper", "paper", "strip", "dot"), Facing = Facing.Tumbling, Bursts = [new(70), new(50, 0.2f)],
+            Shape = EmitterShape.Cone(88, 0.2f), Colors = Party,
+            Lifetime = (1.8f, 2.8f), Speed = (1.5f, 7), Drag = 1.9f, Gravity = 7, Breeze = new(0.9f, 0.7f),
+            Size = (0.18f, 0.32f), Angle = (0, 360), Spin = (180, 560), SizeOverLife = Over.Pop,
         }, new() { Seconds = 0.4f })
         .Done();
 
@@ -82,8 +91,10 @@ sealed partial class NumberedEffects : IContent
     static Template Rain(float size) => new Effect("rain", size)
         .Add(new Emitter
         {
-            Sprites = Paper("paper", "paper", "strip", "dot"), Facing = Facing.Tumbling, Rate = 22, Bursts = [new(12)], Shape = EmitterShape.Box(6.6f, 1, 0), Colors = Party,
-            Lifetime = (4.2f, 5.4f), Gravity = 3.4f, Drag = 1.4f, Breeze = new(0.6f, 1.2f), Size = (0.12f, 0.24f), Angle = (0, 360), Spin = (160, 480), SizeOverLife = Over.Arrive,
+            Sprites = Paper("paper", "paper", "strip", "dot"), Facing = Facing.Tumbling, Rate = 22, Bursts = [new(12)],
+            Shape = EmitterShape.Box(6.6f, 1, 0), Colors = Party,
+            Lifetime = (4.2f, 5.4f), Gravity = 3.4f, Drag = 1.4f, Breeze = new(0.6f, 1.2f), Size = (0.12f, 0.24f),
+            Angle = (0, 360), Spin = (160, 480), SizeOverLife = Over.Arrive,
         }, new() { Seconds = 2, Loop = true, StartsFull = true, At = new(0, 6.4f, 0) })
         .Done();
 
@@ -97,7 +108,8 @@ sealed partial class NumberedEffects : IContent
         .Add(new Emitter
         {
             Sprites = Paper("star", "twinkle", "star-pink", "twinkle"), Rate = 6, Shape = EmitterShape.Ball(1.6f, 0.3f),
-            Lifetime = (1.6f, 2.4f), Speed = (0.5f, 0.9f), Size = (0.2f, 0.42f), Angle = (-30, 30), Spin = (-40, 40), SizeOverLife = Over.Pop,
+            Lifetime = (1.6f, 2.4f), Speed = (0.5f, 0.9f), Size = (0.2f, 0.42f), Angle = (-30, 30), Spin = (-40, 40),
+            SizeOverLife = Over.Pop,
         }, new() { Loop = true, StartsFull = true, Over = 1 })
         .Done();
 }

@@ -20,7 +20,10 @@ sealed class PaperShapes : IContent
     const string Notes = "M34 22 L80 14 Q86 13 86 19 L86 62 A13 11 0 1 1 75 52 L75 34 L45 39 L45 74 A13 11 0 1 1 34 64 Z";
 
     /// <summary>What stands over a Mewkin's head has an outline, and an outline goes round a whole picture.</summary>
-    static readonly string[] signs = ["question", "anger", "drop", "flower", "surprise", "gloom", "idea", "star", "note-paper", "star-green"];
+    static readonly string[] signs =
+    [
+        "question", "anger", "drop", "flower", "surprise", "gloom", "idea", "star", "note-paper", "star-green",
+    ];
 
     const string SignFolder = "effect/sign/", SignShadePath = SignFolder + "shade";
 
@@ -71,14 +74,22 @@ sealed class PaperShapes : IContent
         .Free("surprise", Written("M38 20 L42 58 M44 80 L44 80.1 M66 22 L62 58 M60 80 L60 80.1", "#F2785C"))
         .Free("anger", Written("M20 42 Q40 40 42 20 M58 20 Q60 40 80 42 M80 58 Q60 60 58 80 M42 80 Q40 60 20 58", "#E8584F"))
         .Free("gloom", Written("M28 20 L28 56 M50 20 L50 78 M72 20 L72 60", "#7C86C4"))
-        .Cut("idea", "M50 12 Q76 12 78 38 Q78 52 66 62 L64 74 Q64 84 50 84 Q36 84 36 74 L34 62 Q22 52 22 38 Q24 12 50 12 Z", "#FFD94F", "#F5AE38", more: Shine(38, 30))
-        .Cut("note-paper", "M26 14 L68 14 L80 27 L80 82 Q80 88 74 88 L26 88 Q20 88 20 82 L20 20 Q20 14 26 14 Z", "#FFF1C9", "#E9CF97", more: canvas => canvas.Fill("M32 34 h34 v7 h-34 Z M32 50 h34 v7 h-34 Z M32 66 h20 v7 h-20 Z", Color.Hex("#C89A62")))
+        .Cut(
+            "idea", "M50 12 Q76 12 78 38 Q78 52 66 62 L64 74 Q64 84 50 84 Q36 84 36 74 L34 62 Q22 52 22 38 Q24 12 50 12 Z",
+            "#FFD94F", "#F5AE38", more: Shine(38, 30))
+        .Cut(
+            "note-paper", "M26 14 L68 14 L80 27 L80 82 Q80 88 74 88 L26 88 Q20 88 20 82 L20 20 Q20 14 26 14 Z", "#FFF1C9",
+            "#E9CF97",
+            more: canvas => canvas.Fill("M32 34 h34 v7 h-34 Z M32 50 h34 v7 h-34 Z M32 66 h20 v7 h-20 Z", Color.Hex("#C89A62")))
         .Cut("leaf", Leaf, "#8CCB5E", "#6FB552", 0, Rib("#5C9C48"))
         .Cut("leaf-gold", Leaf, "#F7C65A", "#EBA64A", 0, Rib("#D38A3C"))
         .Cut("leaf-red", Leaf, "#F2936C", "#E27658", 0, Rib("#C65F4B"))
         .Cut("petal", Petal, "#FFC4D0", "#F9A3B8", 0)
         .Cut("petal-pale", Petal, "#FFE6E4", "#FBCBD2", 0)
-        .Cut("flower", "M50 50 m0 -12 a15 15 0 1 1 13 8 a15 15 0 1 1 -3 16 a15 15 0 1 1 -20 0 a15 15 0 1 1 -3 -16 a15 15 0 1 1 13 -8 Z", "#FFF3D8", "#F3D9C8", 3, canvas => canvas.Fill("M50 42 A9 9 0 1 1 49.9 42 Z", Color.Hex("#FFC93C")))
+        .Cut(
+            "flower",
+            "M50 50 m0 -12 a15 15 0 1 1 13 8 a15 15 0 1 1 -3 16 a15 15 0 1 1 -20 0 a15 15 0 1 1 -3 -16 a15 15 0 1 1 13 -8 Z",
+            "#FFF3D8", "#F3D9C8", 3, canvas => canvas.Fill("M50 42 A9 9 0 1 1 49.9 42 Z", Color.Hex("#FFC93C")))
         // What Mewkins dream of and play with.
         .Free("thought", static canvas => Cloud(canvas, "#EBD9BA", "#FFFBF0"))
         .Free("thought-fish", static canvas =>
@@ -96,8 +107,14 @@ sealed class PaperShapes : IContent
             canvas.Fill(Fish, Color.White, 1.6f);
             canvas.Fill("M35 45 A2 2.4 0 1 1 34.9 45 Z", Color.Hex("#B9AFD6"));
         })
-        .Cut("butterfly", "M50 50 Q40 18 20 22 Q8 30 18 46 Q24 54 34 54 Q20 60 24 74 Q34 86 46 70 Q49 64 50 58 Q51 64 54 70 Q66 86 76 74 Q80 60 66 54 Q76 54 82 46 Q92 30 80 22 Q60 18 50 50 Z", "#FFB74D", "#F2935C", 5, Feelers)
-        .Cut("butterfly-shut", "M50 50 Q46 18 40 20 Q34 30 40 46 Q42 54 46 54 Q40 62 42 74 Q46 82 49 70 L50 58 L51 70 Q54 82 58 74 Q60 62 54 54 Q58 54 60 46 Q66 30 60 20 Q54 18 50 50 Z", "#FFB74D", "#F2935C", 5, Feelers)
+        .Cut(
+            "butterfly",
+            "M50 50 Q40 18 20 22 Q8 30 18 46 Q24 54 34 54 Q20 60 24 74 Q34 86 46 70 Q49 64 50 58 Q51 64 54 70 Q66 86 76 74 Q80 60 66 54 Q76 54 82 46 Q92 30 80 22 Q60 18 50 50 Z",
+            "#FFB74D", "#F2935C", 5, Feelers)
+        .Cut(
+            "butterfly-shut",
+            "M50 50 Q46 18 40 20 Q34 30 40 46 Q42 54 46 54 Q40 62 42 74 Q46 82 49 70 L50 58 L51 70 Q54 82 58 74 Q60 62 54 54 Q58 54 60 46 Q66 30 60 20 Q54 18 50 50 Z",
+            "#FFB74D", "#F2935C", 5, Feelers)
         .Free("bubble", CutBubble);
 
     const string Fish = "M26 49 Q36 33 52 36 Q61 38 66 44 Q72 36 79 37 Q82 38 80 43 Q77 49 80 55 Q82 60 79 61 Q72 62 66 54 Q61 60 52 62 Q36 65 26 49 Z";
@@ -107,7 +124,9 @@ sealed class PaperShapes : IContent
         foreach (var (color, shrink) in ((string, float)[])[(edge, 0), (face, 3.5f)])
         {
             using var paint = new SKPaint { IsAntialias = true, Color = SKColor.Parse(color) };
-            foreach (var (x, y, radius) in ((float, float, float)[])[(28, 52, 21), (42, 34, 21), (62, 33, 20), (75, 50, 19), (62, 65, 20), (40, 67, 19), (52, 50, 24)])
+            foreach (var (x, y, radius) in ((float, float, float)[])[
+                (28, 52, 21), (42, 34, 21), (62, 33, 20), (75, 50, 19), (62, 65, 20), (40, 67, 19), (52, 50, 24),
+            ])
                 canvas.DrawCircle(x, y, radius - shrink, paint);
         }
     }
@@ -117,7 +136,10 @@ sealed class PaperShapes : IContent
     static void CutBubble(SKCanvas canvas)
     {
         using var paint = new SKPaint { IsAntialias = true };
-        paint.Shader = SKShader.CreateRadialGradient(new SKPoint(50, 50), 42, [SKColor.Parse("#2090D8F0"), SKColor.Parse("#4898D8F4"), SKColor.Parse("#A8E6A8D8"), SKColor.Parse("#F0FFFFFF")], [0, 0.6f, 0.86f, 1], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateRadialGradient(
+            new SKPoint(50, 50), 42,
+            [SKColor.Parse("#2090D8F0"), SKColor.Parse("#4898D8F4"), SKColor.Parse("#A8E6A8D8"), SKColor.Parse("#F0FFFFFF")],
+            [0, 0.6f, 0.86f, 1], SKShaderTileMode.Clamp);
         canvas.DrawCircle(50, 50, 42, paint);
         canvas.Stroke("M26 40 Q30 28 42 24 M72 66 Q70 72 64 76", Color.White, 6);
     }
@@ -138,26 +160,35 @@ sealed class PaperShapes : IContent
         canvas.Restore();
     };
 
-    static Action<SKCanvas> Rib(string color) => canvas => canvas.Stroke("M50 24 Q52 56 50 88 M51 48 L62 40 M51 48 L39 42 M51 64 L64 55 M50 64 L37 57", Color.Hex(color), 4);
+    static Action<SKCanvas> Rib(string color)
+        => canvas => canvas.Stroke("M50 24 Q52 56 50 88 M51 48 L62 40 M51 48 L39 42 M51 64 L64 55 M50 64 L37 57", Color.Hex(color), 4);
 
     /// <summary>A paw on a lighter face.</summary>
     static void CoinFace(SKCanvas canvas)
     {
         canvas.Fill("M50 21 A28 28 0 1 1 49.9 21 Z", Color.Hex("#FFE28A"));
-        canvas.Fill("M50 49 Q63 51 64 61 Q63 68 56 66 Q50 64 44 66 Q37 68 36 61 Q37 51 50 49 Z M35 41 A5 6.5 0 1 1 34.9 41 Z M65 41 A5 6.5 0 1 1 64.9 41 Z M44 32 A5 6.5 0 1 1 43.9 32 Z M56 32 A5 6.5 0 1 1 55.9 32 Z", Color.Hex("#F5AE38"));
+        canvas.Fill(
+            "M50 49 Q63 51 64 61 Q63 68 56 66 Q50 64 44 66 Q37 68 36 61 Q37 51 50 49 Z M35 41 A5 6.5 0 1 1 34.9 41 Z M65 41 A5 6.5 0 1 1 64.9 41 Z M44 32 A5 6.5 0 1 1 43.9 32 Z M56 32 A5 6.5 0 1 1 55.9 32 Z",
+            Color.Hex("#F5AE38"));
     }
 
     static void Glow(SKCanvas canvas)
     {
         using var paint = new SKPaint { IsAntialias = true };
-        paint.Shader = SKShader.CreateRadialGradient(new SKPoint(50, 50), 48, [SKColors.White, SKColors.White.WithAlpha(110), SKColors.White.WithAlpha(28), SKColors.White.WithAlpha(0)], [0, 0.35f, 0.7f, 1], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateRadialGradient(
+            new SKPoint(50, 50), 48,
+            [SKColors.White, SKColors.White.WithAlpha(110), SKColors.White.WithAlpha(28), SKColors.White.WithAlpha(0)],
+            [0, 0.35f, 0.7f, 1], SKShaderTileMode.Clamp);
         canvas.DrawCircle(50, 50, 48, paint);
     }
 
     /// <summary>A tuft of felt: white above, a breath of violet below.</summary>
     static void CutPuff(SKCanvas canvas)
     {
-        ReadOnlySpan<(float X, float Y, float Radius)> tufts = [(50, 52, 30), (28, 58, 19), (72, 60, 20), (38, 34, 20), (64, 35, 21), (50, 74, 18)];
+        ReadOnlySpan<(float X, float Y, float Radius)> tufts =
+        [
+            (50, 52, 30), (28, 58, 19), (72, 60, 20), (38, 34, 20), (64, 35, 21), (50, 74, 18),
+        ];
         foreach (var (color, shift, grow) in ((SKColor, float, float)[])[(SKColor.Parse("#E3DBEC"), 0, 1), (SKColors.White, -4, 0.86f)])
         {
             using var paint = new SKPaint { IsAntialias = true, Color = color };
@@ -173,7 +204,10 @@ sealed class PaperShapes : IContent
     {
         using var path = SKPath.ParseSvgPathData("M49 98 L36 2 L64 2 L51 98 Z");
         using var paint = new SKPaint { IsAntialias = true };
-        using var light = SKShader.CreateLinearGradient(new SKPoint(50, 98), new SKPoint(50, 2), [SKColors.White.WithAlpha(0), SKColors.White, SKColors.White.WithAlpha(150), SKColors.White.WithAlpha(0)], [0, 0.2f, 0.6f, 1], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateLinearGradient(
+            new SKPoint(50, 98), new SKPoint(50, 2),
+            [SKColors.White.WithAlpha(0), SKColors.White, SKColors.White.WithAlpha(150), SKColors.White.WithAlpha(0)],
+            [0, 0.2f, 0.6f, 1], SKShaderTileMode.Clamp);
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 1);
         (paint.Shader, paint.MaskFilter) = (light, soft);
         canvas.DrawPath(path, paint);
@@ -183,6 +217,8 @@ sealed class PaperShapes : IContent
     static void CutRing(SKCanvas canvas, float width)
     {
         var (shift, inner) = (width * 0.12f, 46 - width);
-        canvas.Fill($"M50 4 A46 46 0 1 1 49.9 4 Z M{50 + shift} {50 - shift - inner} A{inner} {inner} 0 1 0 {50.1f + shift} {50 - shift - inner} Z", Color.White);
+        canvas.Fill(
+            $"M50 4 A46 46 0 1 1 49.9 4 Z M{50 + shift} {50 - shift - inner} A{inner} {inner} 0 1 0 {50.1f + shift} {50 - shift - inner} Z",
+            Color.White);
     }
 }

@@ -16,18 +16,19 @@ sealed class Scissors
     readonly List<(string Name, Vector2 Pivot, Action<SKCanvas> Paint)> pieces = [];
 
     /// <summary>Something with a cream edge, a darker lower side and a highlight.</summary>
-    public Scissors Cut(string name, string outline, string color, string shade, float edge = 7, Action<SKCanvas>? more = null) => Free(name, canvas =>
-    {
-        canvas.Stroke(outline, Cream, edge * 2);
-        canvas.Save();
-        using (var path = SKPath.ParseSvgPathData(outline))
-            canvas.ClipPath(path, antialias: true);
-        canvas.Fill(outline, Color.Hex(shade));
-        canvas.Translate(-1.5f, -8);
-        canvas.Fill(outline, Color.Hex(color));
-        canvas.Restore();
-        more?.Invoke(canvas);
-    });
+    public Scissors Cut(string name, string outline, string color, string shade, float edge = 7, Action<SKCanvas>? more = null)
+        => Free(name, canvas =>
+        {
+            canvas.Stroke(outline, Cream, edge * 2);
+            canvas.Save();
+            using (var path = SKPath.ParseSvgPathData(outline))
+                canvas.ClipPath(path, antialias: true);
+            canvas.Fill(outline, Color.Hex(shade));
+            canvas.Translate(-1.5f, -8);
+            canvas.Fill(outline, Color.Hex(color));
+            canvas.Restore();
+            more?.Invoke(canvas);
+        });
 
     /// <summary>A plain white shape, to be coloured by the emitter.</summary>
     public Scissors Plain(string name, string outline) => Free(name, canvas => canvas.Fill(outline, Color.White));
@@ -42,7 +43,9 @@ sealed class Scissors
     /// <summary>One of them on a picture of its own.</summary>
     public Sprite Single(string name)
     {
-        var texture = new Texture(Cell, Cell, Painter.Pixels(Cell, Cell, Cell / 100f, pieces.Single(piece => piece.Name == name).Paint)) { Name = name, Mipmaps = true };
+        var texture = new Texture(
+            Cell, Cell,
+            Painter.Pixels(Cell, Cell, Cell / 100f, pieces.Single(piece => piece.Name == name).Paint)) { Name = name, Mipmaps = true };
         return new Sprite(texture, new Rect(0, 0, Cell, Cell)) { Name = name, Pivot = new Vector2(0.5f), PixelsPerUnit = Cell };
     }
 
@@ -55,7 +58,10 @@ sealed class Scissors
         {
             var (column, row) = (i % Columns, i / Columns);
             Copy(Painter.Pixels(Cell, Cell, Cell / 100f, pieces[i].Paint), texture, column * Cell, row * Cell);
-            sprites[i] = new Sprite(texture, new Rect(column * Cell + 1, (rows - 1 - row) * Cell + 1, Cell - 2, Cell - 2)) { Name = pieces[i].Name, Pivot = pieces[i].Pivot, PixelsPerUnit = Cell };
+            sprites[i] = new Sprite(texture, new Rect(column * Cell + 1, (rows - 1 - row) * Cell + 1, Cell - 2, Cell - 2))
+            {
+                Name = pieces[i].Name, Pivot = pieces[i].Pivot, PixelsPerUnit = Cell,
+            };
         }
         return new SpriteSheet { Name = name, Sprites = sprites };
     }

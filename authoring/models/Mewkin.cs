@@ -8,7 +8,9 @@ public sealed record Mewkin : ClayModel
 {
     static readonly Vector3 Neck = new(0, 0.49f, -0.005f);
 
-    /// <summary>The arms are made held out by that much, in degrees: skin that grew between arm and side would stretch like a wing.</summary>
+    /// <summary>
+    /// The arms are made held out by that much, in degrees: skin that grew between arm and side would stretch like a wing.
+    /// </summary>
     const float ArmsOut = 45f;
 
     /// <summary>From the right shoulder to the middle of the paw.</summary>
@@ -17,7 +19,10 @@ public sealed record Mewkin : ClayModel
     /// <summary>A place along the right arm: 0 is the shoulder, 1 the middle of the paw.</summary>
     public static Vector3 AlongArm(float share) => new Vector3(0.125f, 0.41f, 0) + Arm * share;
 
-    /// <summary>The names that code and clips move the Mewkin by. Code looks for j_hips beside c_move, not below it; what bends the body is j_waist.</summary>
+    /// <summary>
+    /// The names that code and clips move the Mewkin by. Code looks for j_hips beside
+    /// c_move, not below it; what bends the body is j_waist.
+    /// </summary>
     public static readonly Skeleton Skeleton = new(
         new("c_move", null, new(0, 0, 0)),
         new("j_waist", "c_move", new(0, 0.17f, 0), new(0, 0.22f, 0), 0.16f),
@@ -56,7 +61,8 @@ public sealed record Mewkin : ClayModel
     static readonly Vector3 EarTurn = new(-6, 14, -25);
 
     /// <summary>The hollow of both ears, where the fur is thin.</summary>
-    public static Shape InnerEar { get; } = Slab(0.045f, 0.13f, 0.03f, new(-0.085f, -0.05f), new(0.08f, -0.05f), new(0.02f, 0.125f)).Placed(EarPlace, EarTurn).Twice();
+    public static Shape InnerEar { get; } = Slab(0.045f, 0.13f, 0.03f, new(-0.085f, -0.05f), new(0.08f, -0.05f), new(0.02f, 0.125f))
+        .Placed(EarPlace, EarTurn).Twice();
 
     public static Shape Head { get; } = MakeHead();
 
@@ -80,7 +86,9 @@ public sealed record Mewkin : ClayModel
 
     /// <summary>Under the feet: they tell one from the other when a Mewkin sits with its legs out.</summary>
     public static Shape Pads { get; } = Egg(0.088f, 0, 0.012f, 0.036f, 0.02f, 0.028f)
-        .Join(Egg(0.052f, 0.008f, 0.062f, 0.014f, 0.02f, 0.016f), 0.001f).Join(Egg(0.088f, 0.012f, 0.08f, 0.015f, 0.02f, 0.016f), 0.001f).Join(Egg(0.124f, 0.008f, 0.062f, 0.014f, 0.02f, 0.016f), 0.001f).Twice();
+        .Join(Egg(0.052f, 0.008f, 0.062f, 0.014f, 0.02f, 0.016f), 0.001f)
+        .Join(Egg(0.088f, 0.012f, 0.08f, 0.015f, 0.02f, 0.016f), 0.001f)
+        .Join(Egg(0.124f, 0.008f, 0.062f, 0.014f, 0.02f, 0.016f), 0.001f).Twice();
 
     static Shape Tail { get; } = Merge(0.04f,
         Limb(new(0, 0.14f, -0.12f), new(0, 0.17f, -0.25f), 0.048f, 0.05f),

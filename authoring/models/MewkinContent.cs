@@ -31,15 +31,18 @@ sealed class MewkinContent : IContent
         Body(list, CharaModel.DefaultBodyId, null);
     }
 
-    public static string SkinPath(MewkinFur fur) => new CharaSkin { CharaSkinId = Coats.All.First(coat => coat.Fur == fur).Id }.GetMaterialPath();
+    public static string SkinPath(MewkinFur fur)
+        => new CharaSkin { CharaSkinId = Coats.All.First(coat => coat.Fur == fur).Id }.GetMaterialPath();
 
     public static Material PlainEyes() => ContentBuild.Get<Material>(CharaManager.GetEyePath(PlainFace));
     public static Material PlainMouth() => ContentBuild.Get<Material>(CharaManager.GetMouthPath(PlainFace));
 
     public static Material BareSkin() => ContentBuild.Get<Material>(SkinPath(MewkinFur.Plain));
 
-    public static void Head(ContentList list, int number, Costume? costume) => Dress(list, number, costume, CharaModelControl.HeadDecoName, root => Wardrobe.Value.AddHead(root, BareSkin()));
-    public static void Body(ContentList list, int number, Costume? costume) => Dress(list, number, costume, CharaModelControl.BodyDecoName, root => Wardrobe.Value.AddBody(root, BareSkin()));
+    public static void Head(ContentList list, int number, Costume? costume)
+        => Dress(list, number, costume, CharaModelControl.HeadDecoName, root => Wardrobe.Value.AddHead(root, BareSkin()));
+    public static void Body(ContentList list, int number, Costume? costume)
+        => Dress(list, number, costume, CharaModelControl.BodyDecoName, root => Wardrobe.Value.AddBody(root, BareSkin()));
 
     static void Dress(ContentList list, int number, Costume? costume, string part, Action<Transform> bare)
     {
@@ -63,7 +66,8 @@ sealed class MewkinContent : IContent
         {
             pieces.Transform.LocalPosition = part.Pivot - Mewkin.Skeleton[joint].Position;
             var turning = pieces.Add<CharaRotationModelParts>();
-            (turning.childs, turning.rotationSpeed) = ([Workshop.Add(part.Name, mesh, Workshop.Plain(), pieces.Transform).Transform], new(0, 260, 0));
+            turning.childs = [Workshop.Add(part.Name, mesh, Workshop.Plain(), pieces.Transform).Transform];
+            turning.rotationSpeed = new(0, 260, 0);
         }
     }
 
@@ -75,7 +79,10 @@ sealed class MewkinContent : IContent
         return Template.From(root);
     }
 
-    /// <summary>All Mewkins have the same head and body below their clothes, and most the same face: once in memory, and drawn together.</summary>
+    /// <summary>
+    /// All Mewkins have the same head and body below their clothes, and most the
+    /// same face: once in memory, and drawn together.
+    /// </summary>
     public static void ShareParts(SceneObject root)
     {
         foreach (var renderer in root.FindAll<SkinnedMeshRenderer>(inactive: true))
@@ -85,7 +92,9 @@ sealed class MewkinContent : IContent
     }
 
     static Mesh? Shared(Mesh? mesh)
-        => mesh == Wardrobe.Value.Head ? ContentBuild.Get<Mesh>(HeadMesh) : mesh == Wardrobe.Value.Body ? ContentBuild.Get<Mesh>(BodyMesh) : mesh;
+        => mesh == Wardrobe.Value.Head
+            ? ContentBuild.Get<Mesh>(HeadMesh)
+            : mesh == Wardrobe.Value.Body ? ContentBuild.Get<Mesh>(BodyMesh) : mesh;
 
     static Material? Shared(Material? material)
         => material == Wardrobe.Value.EyeMaterial ? PlainEyes() : material == Wardrobe.Value.MouthMaterial ? PlainMouth() : material;

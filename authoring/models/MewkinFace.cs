@@ -149,7 +149,12 @@ public static class MewkinFace
 
         public void Blush(float x, float y)
         {
-            using var paint = new SKPaint { Color = Rosy.WithAlpha(150), IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6) };
+            using var paint = new SKPaint
+            {
+                Color = Rosy.WithAlpha(150),
+                IsAntialias = true,
+                MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6),
+            };
             canvas.DrawOval(x * side, y, 34, 18, paint);
         }
 
@@ -173,7 +178,9 @@ public static class MewkinFace
 
         public void Star(float x, float y, float size)
         {
-            Fill(SKColors.White, $"M{x} {y - size} Q{x} {y} {x + size} {y} Q{x} {y} {x} {y + size} Q{x} {y} {x - size} {y} Q{x} {y} {x} {y - size}");
+            Fill(
+                SKColors.White,
+                $"M{x} {y - size} Q{x} {y} {x + size} {y} Q{x} {y} {x} {y + size} Q{x} {y} {x - size} {y} Q{x} {y} {x} {y - size}");
             Oval(x, y, size * 0.45f, size * 0.45f, SKColors.White);
         }
 
@@ -217,7 +224,8 @@ public static class MewkinFace
         {
             using var paint = new SKPaint
             {
-                Color = Dark, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = thickness, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+                Color = Dark, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = thickness,
+                StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
             };
             Draw(path, paint);
         }

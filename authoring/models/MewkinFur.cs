@@ -41,7 +41,8 @@ public sealed record MewkinFur(string Name, Color Base, Color Light, params Mewk
             .Paint(Mewkin.InnerEar, EarPink, 0.01f)
             .Paint(Egg(0.195f, 0.608f, 0.18f, 0.044f, 0.027f, 0.08f).Twice(), Blush.WithAlpha(0.5f), 0.03f);
 
-    public Shape Body() => Marked(Mewkin.Body.In(Base).Paint(Egg(0, 0.25f, 0.16f, 0.1f, 0.115f, 0.1f), Light)).Paint(Mewkin.Pads, PadPink, 0.006f);
+    public Shape Body()
+        => Marked(Mewkin.Body.In(Base).Paint(Egg(0, 0.25f, 0.16f, 0.1f, 0.115f, 0.1f), Light)).Paint(Mewkin.Pads, PadPink, 0.006f);
 
     Shape Marked(Shape bare)
     {

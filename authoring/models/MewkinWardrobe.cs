@@ -27,8 +27,12 @@ public sealed class MewkinWardrobe
     {
         (Head, Body) = (head, body);
         var joint = Mewkin.Skeleton["j_head"].Position;
-        Eye = Decal.On(Mewkin.Head, "mesh_eye", new(0, 0.668125f), new(0.275f, 0.1925f), MewkinFace.EyeColumns, MewkinFace.EyeRows, joint, gap: 0.1375f);
-        Mouth = Decal.On(Mewkin.Head, "mesh_mouth", new(0, 0.613f), new(0.18f, 0.09f), MewkinFace.MouthColumns, MewkinFace.MouthRows, joint, lift: 0.005f);
+        Eye = Decal.On(
+            Mewkin.Head, "mesh_eye", new(0, 0.668125f), new(0.275f, 0.1925f), MewkinFace.EyeColumns, MewkinFace.EyeRows, joint,
+            gap: 0.1375f);
+        Mouth = Decal.On(
+            Mewkin.Head, "mesh_mouth", new(0, 0.613f), new(0.18f, 0.09f), MewkinFace.MouthColumns, MewkinFace.MouthRows, joint,
+            lift: 0.005f);
         EyeMaterial = Workshop.Printed("mat_chr_mk_eye", MewkinFace.Eyes(), clear: true);
         MouthMaterial = Workshop.Printed("mat_chr_mk_mouth", MewkinFace.Mouths(), clear: true);
     }

@@ -13,9 +13,15 @@ static class Sheets
         var mesh = new Mesh
         {
             Name = name, Normals = [.. Enumerable.Repeat(Vector3.UnitZ, 4 * sheets.Length)],
-            Positions = [.. sheets.SelectMany(static sheet => (Vector3[])[new(sheet.Width, -sheet.Height, sheet.Z), new(sheet.Width, sheet.Height, sheet.Z), new(-sheet.Width, sheet.Height, sheet.Z), new(-sheet.Width, -sheet.Height, sheet.Z)])],
+            Positions = [.. sheets.SelectMany(static sheet => (Vector3[])[
+                new(sheet.Width, -sheet.Height, sheet.Z),
+                new(sheet.Width, sheet.Height, sheet.Z),
+                new(-sheet.Width, sheet.Height, sheet.Z),
+                new(-sheet.Width, -sheet.Height, sheet.Z),
+            ])],
             Uvs = [.. sheets.SelectMany(static _ => (Vector2[])[new(0, 0), new(0, 1), new(1, 1), new(1, 0)])],
-            Triangles = Mesh.Pack(sheets.SelectMany(static (_, i) => new[] { 0, 1, 2, 0, 2, 3 }.Select(corner => 4 * i + corner))), SlotStarts = [.. sheets.Select(static (_, i) => 6 * i)],
+            Triangles = Mesh.Pack(sheets.SelectMany(static (_, i) => new[] { 0, 1, 2, 0, 2, 3 }.Select(corner => 4 * i + corner))),
+            SlotStarts = [.. sheets.Select(static (_, i) => 6 * i)],
         };
         mesh.Changed();
         return mesh;

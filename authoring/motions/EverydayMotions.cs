@@ -11,7 +11,8 @@ static class EverydayMotions
         var clip = Clip.Make("anm_chr_cmn_0001_0", 4f).Loop().Tail(16, 2);
         clip.Root().Stretch((0, 1), (1, 1.02f), (2, 1), (3, 1.02f), (4, 1));
         clip.Spine().Swing(x: 1.5f, times: 2);
-        clip.Head().Swing(x: 1.5f, times: 2, late: 0.15f).Roll((0, 0), (0.9f, 0), (1.4f, 4), (2.3f, 4), (2.8f, 0), (4, 0)).Yaw((0, 0), (0.9f, 0), (1.4f, 7), (2.3f, 7), (2.8f, -3), (4, 0));
+        clip.Head().Swing(x: 1.5f, times: 2, late: 0.15f).Roll((0, 0), (0.9f, 0), (1.4f, 4), (2.3f, 4), (2.8f, 0), (4, 0))
+            .Yaw((0, 0), (0.9f, 0), (1.4f, 7), (2.3f, 7), (2.8f, -3), (4, 0));
         clip.Arms().Flap(3, 2, 0.1f);
         clip.Bone("j_ear_r").Roll((0, 0), (2.9f, 0), (2.96f, -16), (3.04f, 4), (3.1f, -10), (3.2f, 0), (4, 0));
         clip.Bone("j_ear_l").Roll((0, 0), (1.2f, 0), (1.27f, 12), (1.4f, 0), (4, 0));
@@ -65,12 +66,14 @@ static class EverydayMotions
             .Stretch((0, 1), (0.16f, 0.8f), (0.26f, 1.16f), (0.42f, 1.02f), (0.6f, 1.1f), (0.69f, 0.8f), (0.8f, 1.04f), (0.9f, 1));
         clip.Waist().Pitch((0, 0), (0.16f, 12), (0.3f, -6), (0.6f, 2), (0.7f, 10), (0.9f, 0));
         clip.Head().Pitch((0, 0), (0.16f, 8), (0.3f, -12), (0.6f, 4), (0.72f, 8), (0.9f, 0));
-        clip.Arms().Raise((0, 0), (0.16f, -14), (0.34f, 108), (0.56f, 86), (0.72f, 10), (0.9f, 0)).Forward((0, 0), (0.16f, -30), (0.3f, 0), (0.9f, 0));
+        clip.Arms().Raise((0, 0), (0.16f, -14), (0.34f, 108), (0.56f, 86), (0.72f, 10), (0.9f, 0))
+            .Forward((0, 0), (0.16f, -30), (0.3f, 0), (0.9f, 0));
         clip.Legs().Forward((0, 0), (0.2f, 0), (0.4f, 24), (0.6f, 6), (0.7f, 0)).Raise((0, 0), (0.2f, 0), (0.42f, 14), (0.62f, 0));
         clip.Ears().Forward((0, 0), (0.24f, -22), (0.5f, 10), (0.66f, 16), (0.8f, -6), (0.9f, 0));
         clip.Bone("j_tail").Pitch((0, 0), (0.16f, 24), (0.3f, -30), (0.6f, 26), (0.9f, 0));
         clip.Bone("j_tail2").Pitch((0, 0), (0.2f, 14), (0.36f, -26), (0.66f, 22), (0.9f, 0));
-        return clip.Eyes((0, Eyes.Open), (0.2f, Eyes.Happy), (0.74f, Eyes.Open)).Mouth((0, Mouth.Shut), (0.2f, Mouth.Wide), (0.68f, Mouth.Shut));
+        return clip.Eyes((0, Eyes.Open), (0.2f, Eyes.Happy), (0.74f, Eyes.Open))
+            .Mouth((0, Mouth.Shut), (0.2f, Mouth.Wide), (0.68f, Mouth.Shut));
     }
 
     /// <summary>On the way up of a jump, arms high.</summary>
@@ -115,7 +118,8 @@ static class EverydayMotions
         var clip = Clip.Make(name, 1.2f).Loop().Tail(10 + MathF.Abs(drag) * 10, 2, -30);
         // The head stays where the finger is, and the rest swings below it.
         var (lean, height) = (drag * 40f, 0.75f);
-        clip.Waist().Roll((0, lean)).Swing(z: 5).Move((0, height * MathF.Sin(lean * Angles.ToRadians), height * (1f - MathF.Cos(lean * Angles.ToRadians)), 0));
+        clip.Waist().Roll((0, lean)).Swing(z: 5)
+            .Move((0, height * MathF.Sin(lean * Angles.ToRadians), height * (1f - MathF.Cos(lean * Angles.ToRadians)), 0));
         clip.Head().Roll((0, drag * -12)).Pitch((0, -6));
         clip.Arms().Raise((0, 62)).Flap(10, 2);
         clip.Legs().Stride(24, 2).Forward((0, 10));
@@ -127,5 +131,6 @@ static class EverydayMotions
     public static AnimationClip Blink()
         => Clip.Make("blink", 6.5f).Loop().Eyes([(0, Eyes.Open), .. Close(2.4f), .. Close(5.1f), .. Close(5.38f)]);
 
-    static (float, Eyes)[] Close(float at) => [(at, Eyes.HalfClosed), (at + 0.04f, Eyes.Closed), (at + 0.12f, Eyes.HalfClosed), (at + 0.16f, Eyes.Open)];
+    static (float, Eyes)[] Close(float at)
+        => [(at, Eyes.HalfClosed), (at + 0.04f, Eyes.Closed), (at + 0.12f, Eyes.HalfClosed), (at + 0.16f, Eyes.Open)];
 }

@@ -17,7 +17,8 @@ sealed class FaceFollower : Component
         mouth = Part("mesh_mouth");
     }
 
-    (MeshRenderer, Mesh) Part(string name) => Owner.FindByName(name)!.Get<MeshRenderer>() is var renderer ? (renderer!, renderer!.Mesh!) : default;
+    (MeshRenderer, Mesh) Part(string name)
+        => Owner.FindByName(name)!.Get<MeshRenderer>() is var renderer ? (renderer!, renderer!.Mesh!) : default;
 
     protected override void OnLateUpdate()
     {
@@ -34,7 +35,8 @@ sealed class FaceFollower : Component
             var source = part.Mesh;
             cell = new Mesh
             {
-                Name = source.Name, Positions = source.Positions, Normals = source.Normals, Colors = source.Colors, Triangles = source.Triangles,
+                Name = source.Name, Positions = source.Positions, Normals = source.Normals, Colors = source.Colors,
+                Triangles = source.Triangles,
                 Uvs = Array.ConvertAll(source.Uvs, uv => uv + new Vector2((float)column / columns, -(float)row / rows)),
             };
             cell.Changed();

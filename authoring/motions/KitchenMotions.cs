@@ -14,7 +14,8 @@ static class KitchenMotions
         clip.Waist().Pitch((0, 2), (0.5f, 14), (1.1f, 2));
         clip.Spine().Pitch((0, 6), (0.5f, 14), (1.1f, 6));
         clip.Head().Pitch((0, -2), (0.5f, -12), (1.1f, -2)).Swing(z: 4);
-        clip.Arms().Forward((0, 52), (0.5f, 82), (1.1f, 52)).Raise((0, -14)).Reach((0, 0, 0, -0.02f), (0.5f, 0, 0.01f, 0.09f), (1.1f, 0, 0, -0.02f));
+        clip.Arms().Forward((0, 52), (0.5f, 82), (1.1f, 52)).Raise((0, -14))
+            .Reach((0, 0, 0, -0.02f), (0.5f, 0, 0.01f, 0.09f), (1.1f, 0, 0, -0.02f));
         return clip.Eyes((0, Eyes.Eager)).Mouth((0, Mouth.Shut));
     }
 
@@ -37,7 +38,8 @@ static class KitchenMotions
         var clip = Clip.Make("chop", 0.5f).Loop().Tail(8);
         clip.Spine().Pitch((0, 15)).Swing(x: 2);
         clip.Head().Pitch((0, 8)).Swing(x: 3, late: 0.2f);
-        clip.RightArm().Forward((0, 78), (0.2f, 52), (0.5f, 78)).Raise((0, -20)).Reach((0, -0.02f, 0.05f, 0.05f), (0.2f, -0.02f, 0, 0.06f), (0.5f, -0.02f, 0.05f, 0.05f));
+        clip.RightArm().Forward((0, 78), (0.2f, 52), (0.5f, 78)).Raise((0, -20))
+            .Reach((0, -0.02f, 0.05f, 0.05f), (0.2f, -0.02f, 0, 0.06f), (0.5f, -0.02f, 0.05f, 0.05f));
         clip.LeftArm().Forward((0, 56)).Raise((0, -28)).Reach((0, -0.02f, 0, 0.05f));
         return clip.Eyes((0, Eyes.Eager));
     }
@@ -46,10 +48,15 @@ static class KitchenMotions
     static AnimationClip Taste()
     {
         var clip = Clip.Make("taste", 2.8f).Tail(20, 3);
-        clip.Head().Yaw((0, 0), (0.2f, -26), (0.5f, 26), (0.8f, 0), (2.8f, 0)).Pitch((0, 0), (0.9f, -10), (1.2f, 4), (1.4f, -3), (1.6f, 4), (1.8f, -3), (2, 4), (2.3f, -8), (2.8f, 0));
-        clip.RightArm().Forward((0, 30), (0.9f, 118), (2, 118), (2.5f, 20), (2.8f, 0)).Raise((0, 0), (0.9f, -34), (2, -34), (2.8f, 0)).Reach((0, 0, 0, 0), (0.9f, -0.04f, 0.1f, 0.12f), (2, -0.04f, 0.1f, 0.12f), (2.8f, 0, 0, 0));
+        clip.Head().Yaw((0, 0), (0.2f, -26), (0.5f, 26), (0.8f, 0), (2.8f, 0))
+            .Pitch((0, 0), (0.9f, -10), (1.2f, 4), (1.4f, -3), (1.6f, 4), (1.8f, -3), (2, 4), (2.3f, -8), (2.8f, 0));
+        clip.RightArm().Forward((0, 30), (0.9f, 118), (2, 118), (2.5f, 20), (2.8f, 0))
+            .Raise((0, 0), (0.9f, -34), (2, -34), (2.8f, 0))
+            .Reach((0, 0, 0, 0), (0.9f, -0.04f, 0.1f, 0.12f), (2, -0.04f, 0.1f, 0.12f), (2.8f, 0, 0, 0));
         clip.Root().Stretch((0, 1), (2, 1), (2.2f, 1.06f), (2.5f, 0.97f), (2.8f, 1));
-        return clip.Eyes((0, Eyes.Open), (0.9f, Eyes.Closed), (2.1f, Eyes.Sparkling)).Mouth((0, Mouth.Shut), (0.8f, Mouth.Wide), (1.1f, Mouth.Small), (1.3f, Mouth.Shut), (1.5f, Mouth.Small), (1.7f, Mouth.Shut), (1.9f, Mouth.Small), (2.1f, Mouth.Wide));
+        return clip.Eyes((0, Eyes.Open), (0.9f, Eyes.Closed), (2.1f, Eyes.Sparkling)).Mouth(
+            (0, Mouth.Shut), (0.8f, Mouth.Wide), (1.1f, Mouth.Small), (1.3f, Mouth.Shut), (1.5f, Mouth.Small),
+            (1.7f, Mouth.Shut), (1.9f, Mouth.Small), (2.1f, Mouth.Wide));
     }
 
     /// <summary>Held with both paws, and gone in no time.</summary>
@@ -57,13 +64,19 @@ static class KitchenMotions
     {
         var clip = Clip.Make("nibble", 2.8f).Loop().Tail(22, 3);
         clip.Spine().Pitch((0, 0), (0.4f, 14), (0.9f, 2), (2.2f, 2), (2.8f, 0));
-        clip.Head().Pitch((0, 0), (0.4f, 8), (0.9f, 6), (1.05f, 12), (1.2f, 6), (1.35f, 12), (1.5f, 6), (1.65f, 12), (1.8f, 6), (1.95f, 12), (2.2f, -10), (2.8f, 0)).Roll((0, 0), (2.1f, 0), (2.4f, 8), (2.8f, 0));
-        clip.Arms().Forward((0, 20), (0.4f, 78), (0.9f, 116), (2, 116), (2.4f, 34), (2.8f, 20)).Raise((0, 0), (0.4f, -14), (0.9f, -34), (2, -34), (2.8f, 0))
+        clip.Head().Pitch(
+            (0, 0), (0.4f, 8), (0.9f, 6), (1.05f, 12), (1.2f, 6), (1.35f, 12), (1.5f, 6), (1.65f, 12), (1.8f, 6), (1.95f, 12),
+            (2.2f, -10), (2.8f, 0)).Roll((0, 0), (2.1f, 0), (2.4f, 8), (2.8f, 0));
+        clip.Arms().Forward((0, 20), (0.4f, 78), (0.9f, 116), (2, 116), (2.4f, 34), (2.8f, 20))
+            .Raise((0, 0), (0.4f, -14), (0.9f, -34), (2, -34), (2.8f, 0))
             .Reach((0, 0, 0, 0), (0.4f, 0, 0.03f, 0.1f), (0.9f, -0.04f, 0.1f, 0.12f), (2, -0.04f, 0.1f, 0.12f), (2.8f, 0, 0, 0));
         clip.Root().Stretch((0, 1), (2, 1), (2.2f, 1.05f), (2.5f, 0.97f), (2.8f, 1));
         clip.Ears().Flap(6, 4, 0.1f);
         return clip.Eyes((0, Eyes.Sparkling), (0.9f, Eyes.Closed), (2.1f, Eyes.Happy), (2.7f, Eyes.Sparkling))
-            .Mouth((0, Mouth.Shut), (0.8f, Mouth.Wide), (1.05f, Mouth.Shut), (1.2f, Mouth.Small), (1.35f, Mouth.Shut), (1.5f, Mouth.Small), (1.65f, Mouth.Shut), (1.8f, Mouth.Small), (1.95f, Mouth.Shut), (2.15f, Mouth.Wide), (2.7f, Mouth.Shut));
+            .Mouth(
+                (0, Mouth.Shut), (0.8f, Mouth.Wide), (1.05f, Mouth.Shut), (1.2f, Mouth.Small), (1.35f, Mouth.Shut),
+                (1.5f, Mouth.Small), (1.65f, Mouth.Shut), (1.8f, Mouth.Small), (1.95f, Mouth.Shut), (2.15f, Mouth.Wide),
+                (2.7f, Mouth.Shut));
     }
 
     /// <summary>A little for everybody, from left to right.</summary>
@@ -99,7 +112,8 @@ static class KitchenMotions
         clip.Root().Stretch((0, 1.07f), (0.4f, 0.91f), (0.9f, 1.07f));
         clip.Spine().Pitch((0, 2), (0.4f, 14), (0.9f, 2));
         clip.Head().Pitch((0, -4), (0.4f, 6), (0.9f, -4)).Swing(z: 4);
-        clip.Arms().Forward((0, 108), (0.4f, 62), (0.9f, 108)).Raise((0, -30)).Reach((0, -0.03f, 0.09f, 0.08f), (0.4f, -0.03f, 0, 0.08f), (0.9f, -0.03f, 0.09f, 0.08f));
+        clip.Arms().Forward((0, 108), (0.4f, 62), (0.9f, 108)).Raise((0, -30))
+            .Reach((0, -0.03f, 0.09f, 0.08f), (0.4f, -0.03f, 0, 0.08f), (0.9f, -0.03f, 0.09f, 0.08f));
         return clip.Eyes((0, Eyes.Eager), (0.4f, Eyes.Closed), (0.7f, Eyes.Eager));
     }
 
@@ -122,8 +136,10 @@ static class KitchenMotions
         var clip = Clip.Make("dip", 2.2f).Loop().Tail(12);
         clip.Spine().Pitch((0, 6), (0.5f, 16), (1.1f, 2), (2.2f, 6));
         clip.Head().Pitch((0, 6), (0.5f, 14), (1.1f, -8), (1.7f, -4), (2.2f, 6)).Roll((0, 0), (1.2f, 10), (2.2f, 0));
-        clip.RightArm().Forward((0, 78), (0.5f, 58), (1.1f, 112), (1.8f, 108), (2.2f, 78)).Raise((0, -16)).Reach((0, 0, 0.03f, 0.05f), (0.5f, 0, 0, 0.08f), (1.1f, 0, 0.08f, 0.05f), (2.2f, 0, 0.03f, 0.05f));
+        clip.RightArm().Forward((0, 78), (0.5f, 58), (1.1f, 112), (1.8f, 108), (2.2f, 78)).Raise((0, -16))
+            .Reach((0, 0, 0.03f, 0.05f), (0.5f, 0, 0, 0.08f), (1.1f, 0, 0.08f, 0.05f), (2.2f, 0, 0.03f, 0.05f));
         clip.LeftArm().Forward((0, 52)).Raise((0, -18)).Reach((0, 0, 0, 0.04f));
-        return clip.Eyes((0, Eyes.Open), (1.1f, Eyes.Sparkling), (2, Eyes.Open)).Mouth((0, Mouth.Shut), (1.1f, Mouth.Small), (1.9f, Mouth.Shut));
+        return clip.Eyes((0, Eyes.Open), (1.1f, Eyes.Sparkling), (2, Eyes.Open))
+            .Mouth((0, Mouth.Shut), (1.1f, Mouth.Small), (1.9f, Mouth.Shut));
     }
 }

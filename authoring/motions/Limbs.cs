@@ -20,13 +20,19 @@ sealed class Limbs(ClipMaker clip, string joint, params string[] sides)
         => Each((bone, side) => bone.Move(Array.ConvertAll(keys, k => (k.Time, k.Out * side, k.Up, k.Ahead))));
 
     /// <summary>To and fro, one side while the other comes back.</summary>
-    public Limbs Stride(float degrees, int times = 1, float late = 0f) => Each((bone, side) => bone.Swing(x: degrees * side, times: times, late: late));
+    public Limbs Stride(float degrees, int times = 1, float late = 0f)
+        => Each((bone, side) => bone.Swing(x: degrees * side, times: times, late: late));
 
-    /// <summary>Lifts and reaches, one side while the other stands: the way of a foot, ahead of its <see cref="Stride"/> by a quarter.</summary>
-    public Limbs Step(float lift, float reach, float late = 0f) => Each((bone, side) => bone.Sway(y: lift * side, late: late + 0.25f).Sway(z: -reach * side, late: late).Lift((0, lift * 0.3f)));
+    /// <summary>
+    /// Lifts and reaches, one side while the other stands: the way of a foot,
+    /// ahead of its <see cref="Stride"/> by a quarter.
+    /// </summary>
+    public Limbs Step(float lift, float reach, float late = 0f)
+        => Each((bone, side) => bone.Sway(y: lift * side, late: late + 0.25f).Sway(z: -reach * side, late: late).Lift((0, lift * 0.3f)));
 
     /// <summary>Up and down in an even rhythm, both together.</summary>
-    public Limbs Flap(float degrees, int times = 1, float late = 0f) => Each((bone, side) => bone.Swing(z: degrees * side, times: times, late: late));
+    public Limbs Flap(float degrees, int times = 1, float late = 0f)
+        => Each((bone, side) => bone.Swing(z: degrees * side, times: times, late: late));
 
     Limbs Each(Action<BoneMaker, int> move)
     {

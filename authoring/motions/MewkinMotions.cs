@@ -14,8 +14,11 @@ public sealed class MewkinMotions : IContent
     /// <summary>What sequences play, and what takes the place of a clip in the controller.</summary>
     static readonly Func<AnimationClip>[] Singles =
     [
-        .. PauseMotions.ByTemper, .. LeisureMotions.All, FeelingMotions.Present, FeelingMotions.Wave, FeelingMotions.Clap, FeelingMotions.Surprise, FeelingMotions.Joy, FeelingMotions.Talk,
-        RestMotions.Sit, GestureMotions.Appear, GestureMotions.DropIn, GestureMotions.Somersault, GestureMotions.TouchDown, GestureMotions.ShakeDry, GestureMotions.Hop, GestureMotions.Salute, WorkMotions.Hammer, WorkMotions.Knead, WorkMotions.Wait, .. KitchenMotions.All, .. CraftMotions.All, .. RoleMotions.All,
+        .. PauseMotions.ByTemper, .. LeisureMotions.All, FeelingMotions.Present, FeelingMotions.Wave, FeelingMotions.Clap,
+        FeelingMotions.Surprise, FeelingMotions.Joy, FeelingMotions.Talk,
+        RestMotions.Sit, GestureMotions.Appear, GestureMotions.DropIn, GestureMotions.Somersault, GestureMotions.TouchDown,
+        GestureMotions.ShakeDry, GestureMotions.Hop, GestureMotions.Salute, WorkMotions.Hammer, WorkMotions.Knead,
+        WorkMotions.Wait, .. KitchenMotions.All, .. CraftMotions.All, .. RoleMotions.All,
     ];
 
     public void Declare(ContentList list)
@@ -28,14 +31,16 @@ public sealed class MewkinMotions : IContent
 
     /// <summary>A motion is called after the function that makes it: ChaseTail lies at "animation/chase_tail".</summary>
     public static string PathOf(Func<AnimationClip> motion)
-        => "animation/" + string.Concat(motion.Method.Name.Select(static (letter, i) => i > 0 && char.IsUpper(letter) ? $"_{letter}" : $"{letter}")).ToLowerInvariant();
+        => "animation/" + string.Concat(
+            motion.Method.Name.Select(static (letter, i) => i > 0 && char.IsUpper(letter) ? $"_{letter}" : $"{letter}")).ToLowerInvariant();
 
     /// <summary>Refuses clips that move what Mewkins don't have.</summary>
     public static AnimationClip Fitting(AnimationClip clip)
     {
         foreach (var joint in clip.Paths)
             if (joint != Face.Joint && Mewkin.Skeleton.Bones.All(bone => bone.Name != joint))
-                throw new InvalidOperationException($"clip {clip.Name} moves '{joint}', but a Mewkin has only {string.Join(", ", Mewkin.Skeleton.Bones.Select(bone => bone.Name))}");
+                throw new InvalidOperationException(
+                    $"clip {clip.Name} moves '{joint}', but a Mewkin has only {string.Join(", ", Mewkin.Skeleton.Bones.Select(bone => bone.Name))}");
         return clip;
     }
 
@@ -49,11 +54,15 @@ public sealed class MewkinMotions : IContent
             .Bool("Assign").Float("Shake", 0.5f).Bool("Nav").Bool("Talk").Float("ForceAnimatorRate")
             .Layer("Base Layer");
         Stand(maker.State("Idle", Held(EverydayMotions.Idle())))
-            .Blend("Move", "MoveSpeed", (0.1f, Held(EverydayMotions.Walk("amble", 0.8f))), (0.25f, Held(EverydayMotions.Walk())), (0.75f, Held(EverydayMotions.Run())), (1f, Held(EverydayMotions.Run("sprint", 0.24f))))
+            .Blend(
+                "Move", "MoveSpeed", (0.1f, Held(EverydayMotions.Walk("amble", 0.8f))), (0.25f, Held(EverydayMotions.Walk())),
+                (0.75f, Held(EverydayMotions.Run())), (1f, Held(EverydayMotions.Run("sprint", 0.24f))))
             .Unless("IsMove").Go("Idle", 0.15f)
             .State("Talk", FeelingMotions.Talk()).Unless("Talk").Go("Idle", 0.25f)
             .State("Nav", FeelingMotions.Beckon()).Unless("Nav").Go("Idle", 0.25f)
-            .Blend("Assign", "Shake", (0f, EverydayMotions.Dangle("dangle_right", 1f)), (0.5f, EverydayMotions.Dangle("dangle", 0f)), (1f, EverydayMotions.Dangle("dangle_left", -1f)))
+            .Blend(
+                "Assign", "Shake", (0f, EverydayMotions.Dangle("dangle_right", 1f)),
+                (0.5f, EverydayMotions.Dangle("dangle", 0f)), (1f, EverydayMotions.Dangle("dangle_left", -1f)))
             .Unless("Assign").Go("Idle", 0.15f);
 
         maker.State("Jump", EverydayMotions.Jump()).After().Go("Idle")
@@ -87,7 +96,8 @@ public sealed class MewkinMotions : IContent
 
     /// <summary>From wherever a Mewkin just stands, it can begin these.</summary>
     static ControllerMaker Stand(ControllerMaker state)
-        => state.When("Assign").Go("Assign", 0.1f).When("IsMove").Go("Move", 0.12f).When("Talk").Go("Talk", 0.25f).When("Nav").Go("Nav", 0.25f);
+        => state.When("Assign").Go("Assign", 0.1f).When("IsMove").Go("Move", 0.12f).When("Talk").Go("Talk", 0.25f).When("Nav")
+            .Go("Nav", 0.25f);
 
     /// <summary>Everything there is, by name, for rehearsals.</summary>
     public static SortedDictionary<string, AnimationClip> All()

@@ -76,7 +76,8 @@ static class RestMotions
         clip.Head().Pitch((0, 0), (0.5f, -14), (0.95f, -10), (1.3f, 0), (2.2f, 0));
         clip.RightArm().Forward((0, 0), (0.4f, 118), (0.95f, 118), (1.2f, 0)).Raise((0, 0), (0.4f, -30), (0.95f, -30), (1.2f, 0))
             .Reach((0, 0, 0, 0), (0.4f, -0.04f, 0.07f, 0.16f), (0.95f, -0.04f, 0.07f, 0.16f), (1.2f, 0, 0, 0));
-        return clip.Eyes((0, Eyes.HalfClosed), (0.35f, Eyes.Closed), (1.05f, Eyes.HalfClosed), (1.5f, Eyes.Closed)).Mouth((0, Mouth.Shut), (0.3f, Mouth.Small), (0.45f, Mouth.Wide), (1f, Mouth.Small), (1.1f, Mouth.Shut));
+        return clip.Eyes((0, Eyes.HalfClosed), (0.35f, Eyes.Closed), (1.05f, Eyes.HalfClosed), (1.5f, Eyes.Closed))
+            .Mouth((0, Mouth.Shut), (0.3f, Mouth.Small), (0.45f, Mouth.Wide), (1f, Mouth.Small), (1.1f, Mouth.Shut));
     }
 
     /// <summary>On its back, with the breath going through the whole body.</summary>
@@ -99,7 +100,8 @@ static class RestMotions
         clip.Root().Stretch((0, 0.96f), (0.3f, 0.92f), (0.9f, 1.1f), (1.2f, 1.08f), (1.45f, 0.98f), (1.6f, 1));
         clip.Head().Pitch((0, 0), (0.9f, -12), (1.2f, -10), (1.6f, 0));
         clip.Arms().Raise((0, 0), (0.5f, 0), (0.95f, 124), (1.2f, 118), (1.6f, 0));
-        return clip.Eyes((0, Eyes.Closed), (0.5f, Eyes.HalfClosed), (0.85f, Eyes.Smile), (1.35f, Eyes.Open)).Mouth((0, Mouth.Shut), (0.8f, Mouth.Wide), (1.3f, Mouth.Shut));
+        return clip.Eyes((0, Eyes.Closed), (0.5f, Eyes.HalfClosed), (0.85f, Eyes.Smile), (1.35f, Eyes.Open))
+            .Mouth((0, Mouth.Shut), (0.8f, Mouth.Wide), (1.3f, Mouth.Shut));
     }
 
     /// <summary>From standing (0) to lying on the back (1), the middle of the body where the feet stood.</summary>

@@ -28,7 +28,8 @@ sealed class GameScene : IContent
         (characters.HasChats, characters.npcMewkinMaxEnterNum) = (true, 3);
         SeaMap.Add(top);
         new SceneObject("Game", top.Transform).Add<GameManager>();
-        new SceneObject("Lessons", top.Transform).Add<TutorialManager>().featureUnlockAnimationCurve = Moves.Through((0, 0), (0.18f, 1.25f), (0.34f, 0.92f), (0.46f, 1));
+        new SceneObject("Lessons", top.Transform)
+            .Add<TutorialManager>().featureUnlockAnimationCurve = Moves.Through((0, 0), (0.18f, 1.25f), (0.34f, 0.92f), (0.46f, 1));
         new SceneObject("Reminders", top.Transform).Add<NotificationManager>();
         GameCanvas.Make().Transform.SetParent(top.Transform);
         return top;
@@ -50,7 +51,9 @@ sealed class GameScene : IContent
 
         // A finger that keeps moving keeps what it does, however slow it is.
         (input.PinchStartDeltaValue, input.PinchContinueDeltaValue, input.PinchShiftDeltaValue) = (16, 0.5f, 14);
-        (input.MultiTouchRotationStartDeltaValue, input.MultiTouchRotationContinueDeltaValue, input.MultiTouchRotationShiftDeltaValue) = (4, 0.05f, 2.5f);
+        input.MultiTouchRotationStartDeltaValue = 4;
+        input.MultiTouchRotationContinueDeltaValue = 0.05f;
+        input.MultiTouchRotationShiftDeltaValue = 2.5f;
     }
 
     static void AddCamera(SceneObject top)
@@ -58,7 +61,8 @@ sealed class GameScene : IContent
         var manager = new SceneObject("Cameras", top.Transform).Add<CameraManager>();
         manager.camera3DRoot = new SceneObject("Rig", manager.Transform).Transform;
         var camera = manager.mainCamera = new SceneObject("MainCamera", manager.camera3DRoot).Add<Camera>();
-        camera.LayerMask = ~(1 << LayerDefine.Water | 1 << LayerDefine.UI | 1 << LayerDefine.MapView | 1 << LayerDefine.UI3D | 1 << LayerDefine.MewkinDetail);
+        camera.LayerMask = ~(1 << LayerDefine.Water | 1 << LayerDefine.UI | 1 << LayerDefine.MapView | 1 << LayerDefine.UI3D
+            | 1 << LayerDefine.MewkinDetail);
         camera.Far = 260;
         camera.Owner.Add<MWCamera_App>();
 

@@ -51,6 +51,10 @@ static class Looks
     static VolumeGradient Gradient(Transform parent, string name, params (float Time, float TiltShift)[] keys) => new()
     {
         volumeObject = new SceneObject(name, parent),
-        keys = [.. keys.Select(key => new VolumeGradient.Key { Time = key.Time, Profile = new() { Name = $"look-{name}-{key.Time}", TiltShift = key.TiltShift } })],
+        keys = [.. keys.Select(key => new VolumeGradient.Key
+        {
+            Time = key.Time,
+            Profile = new() { Name = $"look-{name}-{key.Time}", TiltShift = key.TiltShift },
+        })],
     };
 }

@@ -22,7 +22,8 @@ sealed class SeaMap : IContent
     /// <summary>So far below the field that neither sees the other.</summary>
     const float Depth = -150f;
 
-    sealed record Miniature(int AreaId, Island Plan, string Terrain, Vector3 Place, (ClayModel Model, float X, float Z, float Yaw)[] Landmarks);
+    sealed record Miniature(
+        int AreaId, Island Plan, string Terrain, Vector3 Place, (ClayModel Model, float X, float Z, float Yaw)[] Landmarks);
 
     static readonly Miniature[] islands =
     [
@@ -53,7 +54,11 @@ sealed class SeaMap : IContent
     ];
 
     /// <summary>The clouds over an island that nobody has been to.</summary>
-    static readonly (float X, float Y, float Z, float Size)[] clouds = [(0, 0.75f, 0.1f, 1.5f), (-1.25f, 0.35f, -0.5f, 1.25f), (1.25f, 0.4f, -0.45f, 1.3f), (-0.95f, 0.45f, 0.95f, 1.25f), (1f, 0.42f, 0.95f, 1.2f), (0, 0.3f, -1.25f, 1.25f)];
+    static readonly (float X, float Y, float Z, float Size)[] clouds =
+    [
+        (0, 0.75f, 0.1f, 1.5f), (-1.25f, 0.35f, -0.5f, 1.25f), (1.25f, 0.4f, -0.45f, 1.3f), (-0.95f, 0.45f, 0.95f, 1.25f),
+        (1f, 0.42f, 0.95f, 1.2f), (0, 0.3f, -1.25f, 1.25f),
+    ];
 
     public void Declare(ContentList list)
     {
@@ -83,7 +88,9 @@ sealed class SeaMap : IContent
         foreach (var (model, x, z, yaw) in island.Landmarks)
         {
             var thing = Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(model)), data.unlockObject.Transform).Transform;
-            (thing.LocalPosition, thing.LocalEuler, thing.LocalScale) = (island.Plan.Place(x, z), new Vector3(0, yaw, 0), new Vector3(Grown));
+            thing.LocalPosition = island.Plan.Place(x, z);
+            thing.LocalEuler = new Vector3(0, yaw, 0);
+            thing.LocalScale = new Vector3(Grown);
         }
         data.capsule = new SceneObject("clouds", root.Transform);
         foreach (var (i, (x, y, z, size)) in clouds.Index())
@@ -103,18 +110,21 @@ sealed class SeaMap : IContent
     {
         const float shallows = -0.2f;
         var land = ground.Copy();
-        land.Triangles = [.. ground.Triangles.Chunk(3).Where(corners => Array.Exists(corners, corner => ground.Positions[corner].Y > shallows)).SelectMany(static corners => corners)];
+        land.Triangles = [.. ground.Triangles.Chunk(3)
+            .Where(corners => Array.Exists(corners, corner => ground.Positions[corner].Y > shallows))
+            .SelectMany(static corners => corners)];
         land.CoarseShapes = [];
         land.Changed();
         return land;
     }
 
-    static AnimationController Moves(int areaId) => new ControllerMaker($"ctl_map_{areaId}").Bool("IsLock").Trigger("IsTap").Trigger("Unlock").Layer("Base Layer")
-        .State("Idle", Float()).When("IsTap").Go("Tap", 0.03f)
-        .State("IdleForLock", Drift()).When("Unlock").Go("Open", 0.05f).When("IsTap").Go("TapForLock", 0.03f)
-        .State("Tap", Squeeze("tap")).After().Go("Idle", 0.1f)
-        .State("TapForLock", Squeeze("tap_clouds")).When("Unlock").Go("Open", 0.05f).After().Go("IdleForLock", 0.1f)
-        .State("Open", Part()).After().Go("Idle", 0.2f);
+    static AnimationController Moves(int areaId)
+        => new ControllerMaker($"ctl_map_{areaId}").Bool("IsLock").Trigger("IsTap").Trigger("Unlock").Layer("Base Layer")
+            .State("Idle", Float()).When("IsTap").Go("Tap", 0.03f)
+            .State("IdleForLock", Drift()).When("Unlock").Go("Open", 0.05f).When("IsTap").Go("TapForLock", 0.03f)
+            .State("Tap", Squeeze("tap")).After().Go("Idle", 0.1f)
+            .State("TapForLock", Squeeze("tap_clouds")).When("Unlock").Go("Open", 0.05f).After().Go("IdleForLock", 0.1f)
+            .State("Open", Part()).After().Go("Idle", 0.2f);
 
     static AnimationClip Float()
     {
@@ -145,7 +155,9 @@ sealed class SeaMap : IContent
         foreach (var (i, (x, _, z, _)) in clouds.Index())
         {
             var way = i == 0 ? new Vector2(0.3f, 2.4f) : Vector2.Normalize(new Vector2(x, z)) * 3.2f;
-            clip.Bone($"cloud_{i}").Move((0, 0, 0, 0), (0.2f, -way.X * 0.05f, 0, -way.Y * 0.05f), (1.2f, way.X, 0.5f, way.Y), (2.3f, way.X, 0.5f, way.Y)).Stretch((0, 1), (0.2f, 0.85f), (0.7f, 1.1f), (1.2f, 0.5f), (2.3f, 0.5f));
+            clip.Bone($"cloud_{i}")
+                .Move((0, 0, 0, 0), (0.2f, -way.X * 0.05f, 0, -way.Y * 0.05f), (1.2f, way.X, 0.5f, way.Y), (2.3f, way.X, 0.5f, way.Y))
+                .Stretch((0, 1), (0.2f, 0.85f), (0.7f, 1.1f), (1.2f, 0.5f), (2.3f, 0.5f));
         }
         clip.Bone("land").Stretch((0, 0.7f), (0.9f, 0.7f), (1.35f, 1.25f), (1.7f, 0.92f), (2f, 1.04f), (2.3f, 1));
         return clip;
@@ -156,14 +168,21 @@ sealed class SeaMap : IContent
     {
         var root = SceneObject.Draft($"ter_{island.AreaId:D4}_icon_flat");
         var ring = new SceneObject("ring", root.Transform).Add<SpriteRenderer>();
-        (ring.Sprite, ring.Size, ring.Color) = (Authoring.Effects.Effect.Paper("ripple")[0], new Vector2(6.4f), Color.White.WithAlpha(0.3f));
+        (ring.Sprite, ring.Size, ring.Color) =
+            (Authoring.Effects.Effect.Paper("ripple")[0], new Vector2(6.4f), Color.White.WithAlpha(0.3f));
         (ring.Transform.LocalPosition, ring.Transform.LocalEuler) = (new Vector3(0, 0.04f, 0), new Vector3(90, 0, 0));
         var flat = root.Add<MapViewAreaObjectFlat>();
         flat.animator = root.Add<ClipPlayer>();
         flat.animator.PlayOnEnable = false;
         flat.animator.Add(Clip.Make("Locked", 1f).Active("ring", (0, false)));
-        flat.animator.Add(Clip.Make("Unlock", 1.2f).Active("ring", (0, true)).On<Transform>("ring").Set(static ring => ring.LocalScale, (0, new Vector3(0.3f)), (0.8f, new Vector3(1.15f)), (1.2f, Vector3.One)).Done());
-        flat.animator.Add(Clip.Make("Unlocked", 3f).Loop().Active("ring", (0, true)).On<Transform>("ring").Set(static ring => ring.LocalScale, (0, Vector3.One), (1.5f, new Vector3(1.05f)), (3f, Vector3.One)).Done());
+        flat.animator.Add(Clip.Make("Unlock", 1.2f)
+            .Active("ring", (0, true))
+            .On<Transform>("ring")
+            .Set(static ring => ring.LocalScale, (0, new Vector3(0.3f)), (0.8f, new Vector3(1.15f)), (1.2f, Vector3.One)).Done());
+        flat.animator.Add(Clip.Make("Unlocked", 3f)
+            .Loop().Active("ring", (0, true))
+            .On<Transform>("ring")
+            .Set(static ring => ring.LocalScale, (0, Vector3.One), (1.5f, new Vector3(1.05f)), (3f, Vector3.One)).Done());
         return Template.From(root);
     }
 
@@ -179,9 +198,13 @@ sealed class SeaMap : IContent
         middle.LocalPosition = home.Place;
         var sea = new IslandGround(Small(home));
         var way = other.Place - home.Place;
-        Workshop.Add("sea", sea.Sea([(new Vector2(way.X, way.Z), Small(other))], waves: 10), Scenery.Sea(Soil.Spring, "MapSea"), middle, far: false).CastsShadow = false;
+        Workshop.Add(
+            "sea", sea.Sea([(new Vector2(way.X, way.Z), Small(other))], waves: 10), Scenery.Sea(Soil.Spring, "MapSea"), middle,
+            far: false).CastsShadow = false;
         Workshop.Add("open_sea", sea.OpenSea(), Scenery.Sea(Soil.Spring, "MapOpenSea"), middle, far: false).CastsShadow = false;
-        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(-6.5f, 2.2f, 2.6f, 0.9f), (6.8f, 2.4f, -1.8f, 1f), (-1.6f, 2.6f, 8.6f, 1.1f), (5.6f, 2.2f, 9.4f, 0.8f)])
+        foreach (var (x, y, z, size) in ((float, float, float, float)[])[
+            (-6.5f, 2.2f, 2.6f, 0.9f), (6.8f, 2.4f, -1.8f, 1f), (-1.6f, 2.6f, 8.6f, 1.1f), (5.6f, 2.2f, 9.4f, 0.8f),
+        ])
         {
             var puff = Workshop.Place(ContentBuild.Get<Template>(cloud), root.Transform).Transform;
             (puff.LocalPosition, puff.LocalScale) = (new Vector3(x, y, z), new Vector3(size));
@@ -193,20 +216,26 @@ sealed class SeaMap : IContent
     {
         Name = "ter_mapview_profile",
         ShipSprites = [Icons.Get("ship")],
-        // Hardly wider than a phone's view, whose nearer corner is the first and whose farther one the second: no island is ever left out of it.
+        // Hardly wider than a phone's view, whose nearer corner is the first and whose
+        // farther one the second: no island is ever left out of it.
         MinRangePos = new Vector3(-3.95f, Depth, -11), MaxRangePos = new Vector3(6f, Depth, 12),
         InitDistance = 11, MinDistance = 0, MaxDistance = 22, ZoomInDistance = 21,
         AreaObjectProfiles =
         [
             new()
             {
-                Name = "map_0101", AreaID = 101, InitPosition = islands[0].Place, NextAreaId = 102, DeparturePointOffset = new(0.9f, 0.2f, 2.5f), ArrivalPointOffset = new(0.9f, 0.2f, 2.5f), ShipPositionOffset = new(2.6f, 0, -0.9f), DotCount = 6, NotClearShipSprites = [Icons.Get("ship-patched")],
+                Name = "map_0101", AreaID = 101, InitPosition = islands[0].Place, NextAreaId = 102,
+                DeparturePointOffset = new(0.9f, 0.2f, 2.5f), ArrivalPointOffset = new(0.9f, 0.2f, 2.5f),
+                ShipPositionOffset = new(2.6f, 0, -0.9f), DotCount = 6, NotClearShipSprites = [Icons.Get("ship-patched")],
                 MewkinSprites = [Icons.Get("cat-happy"), Icons.Get("cat")],
             },
             new()
             {
-                Name = "map_0102", AreaID = 102, InitPosition = islands[1].Place, PrevAreaId = 101, DeparturePointOffset = new(1.9f, 0.2f, 1.6f), ArrivalPointOffset = new(-1f, 0.2f, -2.5f), ShipPositionOffset = new(-2.6f, 0, -0.9f), DotCount = 4,
-                DotEndPointOffset = new(3.8f, 0.2f, 3.4f), ShipSprites = [Icons.Get("ship-festive")], MewkinSprites = [Icons.Get("cat-happy"), Icons.Get("cat")],
+                Name = "map_0102", AreaID = 102, InitPosition = islands[1].Place, PrevAreaId = 101,
+                DeparturePointOffset = new(1.9f, 0.2f, 1.6f), ArrivalPointOffset = new(-1f, 0.2f, -2.5f),
+                ShipPositionOffset = new(-2.6f, 0, -0.9f), DotCount = 4,
+                DotEndPointOffset = new(3.8f, 0.2f, 3.4f), ShipSprites = [Icons.Get("ship-festive")],
+                MewkinSprites = [Icons.Get("cat-happy"), Icons.Get("cat")],
             },
         ],
     };
@@ -224,7 +253,10 @@ sealed class SeaMap : IContent
         rig.LocalEuler = new Vector3(pitch, 0, 0);
         rig.LocalPosition = -Vector3.Transform(Vector3.UnitZ, rig.LocalRotation) * far;
         map.oceanCamera = new SceneObject("OceanCamera", rig).Add<Camera>();
-        (map.oceanCamera.LayerMask, map.oceanCamera.FieldOfView, map.oceanCamera.Far, map.oceanCamera.Enabled) = (1 << LayerDefine.MapView, 30, 160, false);
+        map.oceanCamera.LayerMask = 1 << LayerDefine.MapView;
+        map.oceanCamera.FieldOfView = 30;
+        map.oceanCamera.Far = 160;
+        map.oceanCamera.Enabled = false;
         // What lies upon the water stays apart from it, also from up there.
         map.oceanCamera.Near = 8;
 
@@ -233,10 +265,14 @@ sealed class SeaMap : IContent
         island.areaObjectDataRoot = new SceneObject("Data", island.Transform).Transform;
         island.dotRoot = new SceneObject("Dots", island.Transform).Transform;
         island.flatRoot = new SceneObject("Flat", island.Transform).Transform;
-        (island.areaInfoOffset, island.lockIconOffset, island.unlockArrowOffset) = (new(0, 0, -2.75f), new(0, 1.1f, -0.4f), new(0, 2.2f, 0));
+        island.areaInfoOffset = new(0, 0, -2.75f);
+        island.lockIconOffset = new(0, 1.1f, -0.4f);
+        island.unlockArrowOffset = new(0, 2.2f, 0);
         (island.alertOffset, island.clearOffset) = (new(0, 1f, 0), new(1.7f, 1.5f, 0.4f));
         var dot = new SceneObject("Dot", templates.Transform).Add<SpriteRenderer>();
-        (dot.Sprite, dot.Size, dot.Color) = (Painter.Draw(40, 40, static canvas => canvas.Fill("M20 4 A16 16 0 1 1 19.9 4 Z", Color.White)), new Vector2(0.3f), Color.White.WithAlpha(0.9f));
+        (dot.Sprite, dot.Size, dot.Color) = (Painter.Draw(
+            40, 40,
+            static canvas => canvas.Fill("M20 4 A16 16 0 1 1 19.9 4 Z", Color.White)), new Vector2(0.3f), Color.White.WithAlpha(0.9f));
         map.dotTemplate = dot.Owner.Add<Billboard>();
         templates.SetActive(false);
     }

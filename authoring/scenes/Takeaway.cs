@@ -28,7 +28,10 @@ sealed class Takeaway
     {
         var copy = new Material(material);
         if (material.MainTexture is { } texture)
-            copy.MainTexture = Own(texture, () => new Texture(texture.Width, texture.Height, texture.Pixels) { Name = texture.Name, Filter = texture.Filter, Wrap = texture.Wrap, Mipmaps = texture.Mipmaps });
+            copy.MainTexture = Own(texture, () => new Texture(texture.Width, texture.Height, texture.Pixels)
+            {
+                Name = texture.Name, Filter = texture.Filter, Wrap = texture.Wrap, Mipmaps = texture.Mipmaps,
+            });
         return copy;
     }
 

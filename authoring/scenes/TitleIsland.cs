@@ -102,21 +102,27 @@ sealed class TitleIsland : IContent
         var way = place.Add<ClipPlayer>();
         way.PlayOnEnable = false;
         way.Add(Clip.Make("In", 1.8f).On<Transform>().Set(t => t.LocalPosition,
-            (0, start), (0.35f, start + new Vector3(0, 0.05f, -0.3f)), (1.1f, start + new Vector3(0.3f, 1.6f, 1.4f)), (1.8f, start + new Vector3(0.2f, 4.4f, 7))));
+            (0, start),
+            (0.35f, start + new Vector3(0, 0.05f, -0.3f)),
+            (1.1f, start + new Vector3(0.3f, 1.6f, 1.4f)),
+            (1.8f, start + new Vector3(0.2f, 4.4f, 7))));
     }
 
     /// <summary>One looks up at the player; its friend comes down the path.</summary>
     static void AddActors(SceneObject root)
     {
         var models = new Takeaway();
-        var wardrobe = new MewkinWardrobe(models.Take(ContentBuild.Get<Mesh>(MewkinContent.HeadMesh)), models.Take(ContentBuild.Get<Mesh>(MewkinContent.BodyMesh)));
+        var wardrobe = new MewkinWardrobe(
+            models.Take(ContentBuild.Get<Mesh>(MewkinContent.HeadMesh)),
+            models.Take(ContentBuild.Get<Mesh>(MewkinContent.BodyMesh)));
         var faces = new CharaFaceMeshHolder(wardrobe.Eye, wardrobe.Mouth);
         var player = Stand(root, MewkinFur.Tabby, new SailorSuit(), Seat, 190);
         player.Add(TitleMotions.LookUp(faces));
         player.Add(TitleMotions.Welcome(faces));
         player.Add(TitleMotions.Purr(faces));
         AddHearts(root);
-        Stand(new SceneObject("friend", root.Transform.Parent), MewkinFur.Socks, new Raincoat(), Friend, 196).Add(TitleMotions.Greet(faces));
+        Stand(new SceneObject("friend", root.Transform.Parent), MewkinFur.Socks, new Raincoat(), Friend, 196)
+            .Add(TitleMotions.Greet(faces));
 
         ClipPlayer Stand(SceneObject root, MewkinFur fur, Costume costume, Vector2 place, float yaw)
         {
@@ -136,8 +142,10 @@ sealed class TitleIsland : IContent
         (system.PlayOnEnable, system.Duration) = (false, 0.6f);
         system.Emitter = new Emitter
         {
-            Sprites = [Painter.Draw(128, 128, Signs.Heart)], Bursts = [new(3), new(1, 0.15f, 3, 0.14f)], Shape = EmitterShape.Cone(34, 0.2f), Breeze = new(0.5f, 0.8f),
-            Lifetime = (1.1f, 1.5f), Speed = (0.5f, 0.9f), Drag = 0.6f, Size = (0.1f, 0.18f), Angle = (-18, 18), Spin = (-25, 25), SizeOverLife = Over.Pop,
+            Sprites = [Painter.Draw(128, 128, Signs.Heart)], Bursts = [new(3), new(1, 0.15f, 3, 0.14f)],
+            Shape = EmitterShape.Cone(34, 0.2f), Breeze = new(0.5f, 0.8f),
+            Lifetime = (1.1f, 1.5f), Speed = (0.5f, 0.9f), Drag = 0.6f, Size = (0.1f, 0.18f), Angle = (-18, 18),
+            Spin = (-25, 25), SizeOverLife = Over.Pop,
         };
         hearts.Add<ParticleRenderer>();
     }
@@ -151,8 +159,10 @@ sealed class TitleIsland : IContent
         (system.Loop, system.StartsFull, system.Duration) = (true, true, 4);
         system.Emitter = new Emitter
         {
-            Sprites = [Painter.Draw(40, 40, static canvas => canvas.Fill("M20 36 Q2 24 8 10 Q14 2 20 9 Q26 2 32 10 Q38 24 20 36 Z", Color.Hex("#FFC2D4")))], Facing = Facing.Tumbling,
-            Rate = 5, Shape = EmitterShape.Box(4, 1.2f, 4), Lifetime = (5, 6.5f), Gravity = 0.5f, Drag = 1, Force = new(0.3f, 0, 0), Breeze = new(0.5f, 0.8f, 0.3f), Size = (0.09f, 0.15f), Angle = (0, 360), Spin = (50, 160),
+            Sprites = [Painter.Draw(40, 40, static canvas => canvas.Fill(
+                "M20 36 Q2 24 8 10 Q14 2 20 9 Q26 2 32 10 Q38 24 20 36 Z", Color.Hex("#FFC2D4")))], Facing = Facing.Tumbling,
+            Rate = 5, Shape = EmitterShape.Box(4, 1.2f, 4), Lifetime = (5, 6.5f), Gravity = 0.5f, Drag = 1,
+            Force = new(0.3f, 0, 0), Breeze = new(0.5f, 0.8f, 0.3f), Size = (0.09f, 0.15f), Angle = (0, 360), Spin = (50, 160),
         };
         root.Add<ParticleRenderer>();
     }

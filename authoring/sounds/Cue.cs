@@ -95,7 +95,8 @@ sealed class Cue
             phase = (phase + Along(melody, t) * (1 + 0.012 * Math.Sin(Math.Tau * 7 * t * seconds)) / SoundClip.Rate) % 1;
             var throat = (float)(Math.Exp(-phase * 9) * 2 - 0.22 + (random.NextDouble() - 0.5) * 0.06);
             var voice = low.Pass(throat) + high.Pass(throat) * 0.55f + nose.Pass(throat) * 0.18f;
-            var level = Math.Min(1, t / 0.12) * Math.Min(1, (1 - t) / 0.35) * (0.35 + 0.65 * Math.Sin(Math.Clamp(open, 0.05, 0.95) * Math.PI));
+            var level = Math.Min(1, t / 0.12) * Math.Min(1, (1 - t) / 0.35)
+                * (0.35 + 0.65 * Math.Sin(Math.Clamp(open, 0.05, 0.95) * Math.PI));
             samples[i] = (float)(voice * level * strength * 2);
         }
         return Mix(samples, at);

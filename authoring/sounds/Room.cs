@@ -2,7 +2,10 @@ using Engine.Sound;
 
 namespace Authoring.Sounds;
 
-/// <summary>A small wooden room: four echoes that feed each other, a little different on each side. What goes in is smeared first, so that no knock flutters.</summary>
+/// <summary>
+/// A small wooden room: four echoes that feed each other, a little different on each
+/// side. What goes in is smeared first, so that no knock flutters.
+/// </summary>
 static class Room
 {
     /// <summary>How much comes back each time: in a small room, and where paper walls stand open to the garden.</summary>
@@ -11,13 +14,22 @@ static class Room
     /// <summary>Adds the room's answer. A loop is heard twice, so that its end sounds on into its beginning.</summary>
     public static void Add(float[] left, float[] right, float[] send, bool loops, float echo = Small)
     {
-        var (a, b, c, d) = (new Echo(1423, echo), new Echo(1789, echo), new Echo(2137, echo), new Echo(2531, echo));
-        var (first, second, third, last) = (new Spread(151), new Spread(233), new Spread(367), new Spread(523));
+        var a = new Echo(1423, echo);
+        var b = new Echo(1789, echo);
+        var c = new Echo(2137, echo);
+        var d = new Echo(2531, echo);
+        var first = new Spread(151);
+        var second = new Spread(233);
+        var third = new Spread(367);
+        var last = new Spread(523);
         for (var round = loops ? 0 : 1; round < 2; round++)
             for (var i = 0; i < send.Length; i++)
             {
                 var sent = last.Pass(third.Pass(second.Pass(first.Pass(send[i]))));
-                var (fromA, fromB, fromC, fromD) = (a.Heard, b.Heard, c.Heard, d.Heard);
+                var fromA = a.Heard;
+                var fromB = b.Heard;
+                var fromC = c.Heard;
+                var fromD = d.Heard;
                 var half = (fromA + fromB + fromC + fromD) * 0.5f;
                 a.Send(sent, fromA - half);
                 b.Send(sent, fromB - half);

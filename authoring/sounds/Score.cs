@@ -39,7 +39,8 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
             if (word == "|")
             {
                 if (Math.Abs(beat - barStart - beats) > 0.01)
-                    throw new FormatException($"bar {Math.Round(barStart / beats) + 1} has {beat - barStart} beats: …{word} in {melody.Trim()}");
+                    throw new FormatException(
+                        $"bar {Math.Round(barStart / beats) + 1} has {beat - barStart} beats: …{word} in {melody.Trim()}");
                 barStart = beat;
                 continue;
             }
@@ -49,20 +50,24 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
                 length = 1 / length;
             var name = split < 0 ? word : word[..split];
             if (name != "-")
-                Add(instrument, Pitch.Note(name) + shift, beat, length * (IsRest(words, i + 1) ? 0.7 : 0.95), strength * Accent(beat) * Breath(beat), pan);
+                Add(
+                    instrument, Pitch.Note(name) + shift, beat, length * (IsRest(words, i + 1) ? 0.7 : 0.95),
+                    strength * Accent(beat) * Breath(beat), pan);
             beat += length;
         }
         Beats = Math.Max(Beats, Math.Ceiling(beat / beats - 0.01) * beats);
         return this;
     }
 
-    static bool IsRest(string[] words, int next) => next < words.Length && (words[next] == "|" ? next + 1 < words.Length && words[next + 1][0] == '-' : words[next][0] == '-');
+    static bool IsRest(string[] words, int next)
+        => next < words.Length && (words[next] == "|" ? next + 1 < words.Length && words[next + 1][0] == '-' : words[next][0] == '-');
 
     /// <summary>A phrase of four bars grows towards its middle.</summary>
     double Breath(double beat) => 0.95 + 0.1 * Math.Sin(Math.PI * (beat / beats % 4) / 4);
 
     /// <summary>Chords in eighths: D and U strum down and up, x mutes, anything else lets it ring until the next chord.</summary>
-    public Score Strum(Instrument instrument, string chords, string pattern, int lowest, double strength = 0.5, double pan = 0, int shift = 0)
+    public Score Strum(
+        Instrument instrument, string chords, string pattern, int lowest, double strength = 0.5, double pan = 0, int shift = 0)
     {
         EachChord(chords, (chord, start, length) =>
         {
@@ -75,21 +80,28 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
                 if (stroke is not ('D' or 'U' or 'x'))
                     continue;
                 for (var s = 0; s < tones.Length; s++)
-                    Add(instrument, tones[stroke == 'U' ? tones.Length - 1 - s : s] + shift, start + e / 2.0 + s * 0.018, stroke == 'x' ? 0.08 : Math.Min(1.2, length - e / 2.0), each * (stroke == 'D' ? 1 : 0.7) * (s == 0 ? 1 : 0.85), pan);
+                    Add(
+                        instrument, tones[stroke == 'U' ? tones.Length - 1 - s : s] + shift, start + e / 2.0 + s * 0.018,
+                        stroke == 'x' ? 0.08 : Math.Min(1.2, length - e / 2.0),
+                        each * (stroke == 'D' ? 1 : 0.7) * (s == 0 ? 1 : 0.85), pan);
             }
         });
         return this;
     }
 
     /// <summary>The chords' notes one after the other; digits choose them from the lowest, in eighths, from a bar on.</summary>
-    public Score Pick(Instrument instrument, string chords, string pattern, int lowest, double strength = 0.5, double pan = 0, int shift = 0, int bar = 0)
+    public Score Pick(
+        Instrument instrument, string chords, string pattern, int lowest, double strength = 0.5, double pan = 0, int shift = 0,
+        int bar = 0)
     {
         EachChord(chords, (chord, start, length) =>
         {
             var tones = Pitch.Chord(chord, lowest - shift);
             for (var e = 0; e < length * 2; e++)
                 if (pattern[(int)(start * 2 % (beats * 2) + e) % pattern.Length] is >= '0' and <= '9' and var digit)
-                    Add(instrument, shift + tones[(digit - '0') % tones.Length] + (digit - '0') / tones.Length * 12, bar * beats + start + e / 2.0, Math.Min(1.4, length - e / 2.0), strength * (e == 0 ? 1 : 0.8), pan);
+                    Add(
+                        instrument, shift + tones[(digit - '0') % tones.Length] + (digit - '0') / tones.Length * 12,
+                        bar * beats + start + e / 2.0, Math.Min(1.4, length - e / 2.0), strength * (e == 0 ? 1 : 0.8), pan);
         });
         return this;
     }
@@ -112,7 +124,9 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
             var root = Pitch.Root(chord, lowest - shift);
             for (var e = 0; e < length * 2; e++)
                 if ("rfo".IndexOf(pattern[(int)(start * 2 % (beats * 2) + e) % pattern.Length]) is >= 0 and var part)
-                    Add(instrument, root + shift + (part == 0 ? 0 : part == 1 ? 7 : 12), start + e / 2.0, Math.Min(0.9, length - e / 2.0), strength, 0);
+                    Add(
+                        instrument, root + shift + (part == 0 ? 0 : part == 1 ? 7 : 12), start + e / 2.0,
+                        Math.Min(0.9, length - e / 2.0), strength, 0);
         });
         return this;
     }
@@ -127,7 +141,8 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
     }
 
     /// <summary>The second from which the last notes only ring out, if the piece ends with a rest worth the name.</summary>
-    public double RestFrom => notes.Max(static note => note.Beat + note.Beats) is var last && Beats - last > 3 * beats ? last * 60 / tempo : 0;
+    public double RestFrom
+        => notes.Max(static note => note.Beat + note.Beats) is var last && Beats - last > 3 * beats ? last * 60 / tempo : 0;
 
     /// <summary>An empty part at the same pace.</summary>
     public Score Again() => new(tempo, beats, swing);
@@ -212,7 +227,9 @@ sealed class Score(double tempo, int beats = 4, double swing = 0)
     {
         var late = (hand.NextDouble() + hand.NextDouble()) * Late * note.Instrument.Looseness;
         var strength = Math.Min(1, note.Strength * (1 - Uneven + 2 * Uneven * hand.NextDouble()));
-        return new Played(note, note.Instrument.Choose(note.Tone, note.Beats * 60 / tempo, strength, hand.Next(Takes)), late, Instrument.Rest(strength));
+        return new Played(
+            note, note.Instrument.Choose(note.Tone, note.Beats * 60 / tempo, strength, hand.Next(Takes)), late,
+            Instrument.Rest(strength));
     }
 
     static void Mix(ReadOnlySpan<float> sound, float level, Span<float> into)

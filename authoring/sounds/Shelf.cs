@@ -29,7 +29,10 @@ readonly struct Shelf
     /// <summary>Loops stay without a seam.</summary>
     public void Apply(float[] sound)
     {
-        var (x1, x2, y1, y2) = (0.0, 0.0, 0.0, 0.0);
+        var x1 = 0.0;
+        var x2 = 0.0;
+        var y1 = 0.0;
+        var y2 = 0.0;
         for (var i = -Math.Min(RunUp, sound.Length); i < sound.Length; i++)
         {
             double x = sound[i < 0 ? sound.Length + i : i];

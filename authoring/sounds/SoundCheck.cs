@@ -45,7 +45,8 @@ static class SoundCheck
     static void Tell(string folder, ContentList list, string kind, Aim[] aims)
     {
         Console.WriteLine(string.Concat(aims.Prepend(null).Select(static aim => $"{aim?.Name,17}")));
-        Console.WriteLine(string.Concat(aims.Select(static aim => string.Create(CultureInfo.InvariantCulture, $"{$"{aim.Least} to {aim.Most}",17}")).Prepend("                 ")));
+        Console.WriteLine(string.Concat(aims.Select(
+            static aim => string.Create(CultureInfo.InvariantCulture, $"{$"{aim.Least} to {aim.Most}",17}")).Prepend("                 ")));
         var rows = list.Items.Where(item => item.Path.StartsWith(kind, StringComparison.Ordinal)).AsParallel().AsOrdered().Select(item =>
         {
             var name = ContentList.NameOf(item.Path);

@@ -22,7 +22,12 @@ public static class Moves
         new TweenDataMove { TargetTag = target, TargetAxis = Axis.Y, Curve = Through((0, -way), (0.2f, way * 0.04f), (0.3f, 0)) });
 
     public static TweenDataSequence SinkOut(float way, string target = "") => Of("sink-out",
-        new TweenDataMove { TargetTag = target, TargetAxis = Axis.Y, Curve = new Curve(new CurveKey(0, 0), new CurveKey(0.18f, -way, -way * 14, 0)) });
+        new TweenDataMove
+        {
+            TargetTag = target,
+            TargetAxis = Axis.Y,
+            Curve = new Curve(new CurveKey(0, 0), new CurveKey(0.18f, -way, -way * 14, 0)),
+        });
 
     /// <summary>A button's face goes down onto its edge. How the whole gives way, the common canvas says for all of them.</summary>
     public static TweenDataSequence Press(string face) => Of("press",
@@ -34,13 +39,23 @@ public static class Moves
     /// <summary>Pops up, stays to be read, and floats away: the whole life of a hint.</summary>
     public static TweenDataSequence Hint(float seconds, string target = "") => Of("hint",
         new TweenDataScale { TargetTag = target, Curve = Through((0, 0.5f), (0.14f, 1.08f), (0.24f, 1), (seconds, 1)) },
-        new TweenDataMove { TargetTag = target, TargetAxis = Axis.Y, Curve = Through((0, -24), (0.2f, 0), (seconds - 0.25f, 0), (seconds, 28)) },
+        new TweenDataMove
+        {
+            TargetTag = target,
+            TargetAxis = Axis.Y,
+            Curve = Through((0, -24), (0.2f, 0), (seconds - 0.25f, 0), (seconds, 28)),
+        },
         new TweenDataFade { TargetTag = target, Curve = Through((0, 0), (0.1f, 1), (seconds - 0.2f, 1), (seconds, 0)) });
 
     /// <summary>Up and down for ever.</summary>
     public static TweenDataSequence Bob(float height, float seconds, string target = "")
     {
-        var bob = Of("bob", new TweenDataMove { TargetTag = target, TargetAxis = Axis.Y, Curve = Through((0, 0), (seconds / 2, height), (seconds, 0)) });
+        var bob = Of("bob", new TweenDataMove
+        {
+            TargetTag = target,
+            TargetAxis = Axis.Y,
+            Curve = Through((0, 0), (seconds / 2, height), (seconds, 0)),
+        });
         bob.IsLoop = true;
         return bob;
     }
@@ -48,7 +63,11 @@ public static class Moves
     /// <summary>A beat now and then, for ever.</summary>
     public static TweenDataSequence Beat(string target = "")
     {
-        var beat = Of("beat", new TweenDataScale { TargetTag = target, Curve = Through((0, 1), (0.12f, 1.2f), (0.26f, 0.96f), (0.36f, 1), (1.5f, 1)) });
+        var beat = Of("beat", new TweenDataScale
+        {
+            TargetTag = target,
+            Curve = Through((0, 1), (0.12f, 1.2f), (0.26f, 0.96f), (0.36f, 1), (1.5f, 1)),
+        });
         beat.IsLoop = true;
         return beat;
     }
@@ -64,5 +83,6 @@ public static class Moves
     public static TweenDataSequence Of(string name, params AbstractTweenData[] tweens) => new() { Name = name, Tweens = tweens };
 
     /// <summary>A curve that is level at each of its points.</summary>
-    public static Curve Through(params (float Time, float Value)[] points) => new([.. points.Select(static p => new CurveKey(p.Time, p.Value))]);
+    public static Curve Through(params (float Time, float Value)[] points)
+        => new([.. points.Select(static p => new CurveKey(p.Time, p.Value))]);
 }

@@ -9,11 +9,19 @@ public sealed record ButtonKind(string Name, Color Top, Color Bottom, Color Edge
 public static class Style
 {
     public static readonly Color
-        Paper = Color.Hex("#FFF6E0"), PaperEdge = Color.Hex("#F0DDB8"), Card = Color.Hex("#FFFBF0"), Chosen = Color.Hex("#FFE7BC"), Well = Color.Hex("#F8E8C8"),
+        Paper = Color.Hex("#FFF6E0"),
+        PaperEdge = Color.Hex("#F0DDB8"),
+        Card = Color.Hex("#FFFBF0"),
+        Chosen = Color.Hex("#FFE7BC"),
+        Well = Color.Hex("#F8E8C8"),
         Ink = Color.Hex("#6B4A32"), Faint = Color.Hex("#A88A6C"), OnDark = Color.White,
         Mark = Color.Hex("#FF497C"), Coin = Color.Hex("#FFC93C"), Ruby = Color.Hex("#FF5C8A"), Exp = Color.Hex("#7BC96F"),
         Wood = Color.Hex("#B98354"), WoodEdge = Color.Hex("#8A5C3A"), Leaf = Color.Hex("#6FB552"), Sky = Color.Hex("#BFE8F5"),
-        Sea = Color.Hex("#3FA7C9"), Shallow = Color.Hex("#8FDDD8"), Sand = Color.Hex("#F6E2B3"), Grass = Color.Hex("#A5D66B"), Roof = Color.Hex("#F2785C"),
+        Sea = Color.Hex("#3FA7C9"),
+        Shallow = Color.Hex("#8FDDD8"),
+        Sand = Color.Hex("#F6E2B3"),
+        Grass = Color.Hex("#A5D66B"),
+        Roof = Color.Hex("#F2785C"),
         Shadow = Color.Hex("#7A6FA8");
 
     /// <summary>What lies beneath a dialog is dimmed with it.</summary>
@@ -38,13 +46,25 @@ public static class Style
     public static readonly Vector2 SmallFrame = new(888, 560), MediumFrame = new(936, 1000), LargeFrame = new(984, 1480);
 
     public static readonly TextStyle
-        Title = new() { Size = 52, Weight = FontWeight.ExtraBold, Align = TextAlign.Center, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink },
+        Title = new()
+        {
+            Size = 52, Weight = FontWeight.ExtraBold, Align = TextAlign.Center, Place = TextPlace.Middle,
+            Overflow = TextOverflow.Shrink,
+        },
         Body = new() { Size = 36, Weight = FontWeight.Bold, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink, SmallestSize = 26 },
-        Small = new() { Size = 30, Weight = FontWeight.Medium, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink, SmallestSize = 24 },
-        Number = new() { Size = 40, Weight = FontWeight.ExtraBold, Align = TextAlign.Right, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink, SmallestSize = 24, Wrap = false };
+        Small = new()
+        {
+            Size = 30, Weight = FontWeight.Medium, Place = TextPlace.Middle, Overflow = TextOverflow.Shrink, SmallestSize = 24,
+        },
+        Number = new()
+        {
+            Size = 40, Weight = FontWeight.ExtraBold, Align = TextAlign.Right, Place = TextPlace.Middle,
+            Overflow = TextOverflow.Shrink, SmallestSize = 24, Wrap = false,
+        };
 
     /// <summary>For words on coloured ground and over the world.</summary>
-    public static TextStyle Outlined(this TextStyle style, Color color, float width = 6) => style with { Outline = width, OutlineColor = color };
+    public static TextStyle Outlined(this TextStyle style, Color color, float width = 6)
+        => style with { Outline = width, OutlineColor = color };
 
     public static TextStyle Centered(this TextStyle style) => style with { Align = TextAlign.Center };
 }

@@ -27,8 +27,24 @@ sealed class CameraFlights : IContent
             (player.director, player.HasCameraControl) = (scene.Add<TimelineDirector>(), true);
             player.director.Timeline = new Timeline(AroundTheIsland,
                 new AnimationTrack { Name = "Flight", Clips = [new AnimationPart(Way(), 0, Seconds)] },
-                new SoundTrack { Name = "Sounds", Clips = [new SoundClip { SoundId = SE_ID.OCEANMAP_OPEN_TAP_AREA, Start = 0.1f }, new SoundClip { SoundId = SE_ID.UI_StartTalkFade, Start = Seconds - Curtain }] },
-                new FadeTrack { Name = "Curtain", Clips = [new FadeClip { IsIn = true, Start = 0.05f, Length = Curtain }, new FadeClip { Start = Seconds - Curtain, Length = Curtain }] });
+                new SoundTrack
+                {
+                    Name = "Sounds",
+                    Clips =
+                    [
+                        new SoundClip { SoundId = SE_ID.OCEANMAP_OPEN_TAP_AREA, Start = 0.1f },
+                        new SoundClip { SoundId = SE_ID.UI_StartTalkFade, Start = Seconds - Curtain },
+                    ],
+                },
+                new FadeTrack
+                {
+                    Name = "Curtain",
+                    Clips =
+                    [
+                        new FadeClip { IsIn = true, Start = 0.05f, Length = Curtain },
+                        new FadeClip { Start = Seconds - Curtain, Length = Curtain },
+                    ],
+                });
             player.director.SetBinding("Flight", scene.Add<Animator>());
             player.director.SetBinding("Sounds", player);
             player.director.SetBinding("Curtain", player);

@@ -81,9 +81,13 @@ public sealed partial class Talk(string name)
     }
 
     /// <summary>A line of the player's partner, with whatever goes along.</summary>
-    public Talk Say(string text, string? gesture = null, EmotionID feeling = EmotionID.Null, Mood mood = Mood.Calm, BalloonID balloon = BalloonID.NORMAL) => Say(0, text, gesture, feeling, mood, balloon);
+    public Talk Say(
+        string text, string? gesture = null, EmotionID feeling = EmotionID.Null, Mood mood = Mood.Calm,
+        BalloonID balloon = BalloonID.NORMAL) => Say(0, text, gesture, feeling, mood, balloon);
 
-    public Talk Say(int actor, string text, string? gesture = null, EmotionID feeling = EmotionID.Null, Mood mood = Mood.Calm, BalloonID balloon = BalloonID.NORMAL)
+    public Talk Say(
+        int actor, string text, string? gesture = null, EmotionID feeling = EmotionID.Null, Mood mood = Mood.Calm,
+        BalloonID balloon = BalloonID.NORMAL)
     {
         CheckLine(text.Spoken());
         Attend(Check(actor), isToPlayer: isAnswering || text.Contains("${USER_NAME}"));
@@ -100,12 +104,18 @@ public sealed partial class Talk(string name)
         return this;
     }
 
-    /// <summary>Friends turn to whoever speaks, who turns to the one whom it answers. What the player is told, they tell the player.</summary>
+    /// <summary>
+    /// Friends turn to whoever speaks, who turns to the one whom it answers. What the player is told, they tell the player.
+    /// </summary>
     void Attend(int speaker, bool isToPlayer)
     {
         if (actors.Count == 1)
             return;
-        var answered = lastSpeaker != speaker && actors.Contains(lastSpeaker) ? lastSpeaker : looks.GetValueOrDefault(speaker, Player) is var seen and not Player && actors.Contains(seen) ? seen : actors.First(other => other != speaker);
+        var answered = lastSpeaker != speaker && actors.Contains(lastSpeaker)
+            ? lastSpeaker
+            : looks.GetValueOrDefault(speaker, Player) is var seen and not Player && actors.Contains(seen)
+            ? seen
+            : actors.First(other => other != speaker);
         foreach (var actor in actors)
             LookAt(actor, isToPlayer ? Player : actor == speaker ? answered : speaker);
         lastSpeaker = speaker;
@@ -142,7 +152,14 @@ public sealed partial class Talk(string name)
     {
         if (actor is <= 0 or >= MostActors || !actors.Add(actor))
             throw Wrong($"place {actor} is taken, or there is no such one");
-        Add(new CmdCharIn { slotId = actor, charaId = charaId, charaType = type, position = new Vector3(from == 0 ? x : MathF.CopySign(from, x), 0, z), rotationY = 180 + FirstArea.ViewAngle + MathF.Sign(x) * HalfTurned });
+        Add(new CmdCharIn
+        {
+            slotId = actor,
+            charaId = charaId,
+            charaType = type,
+            position = new Vector3(from == 0 ? x : MathF.CopySign(from, x), 0, z),
+            rotationY = 180 + FirstArea.ViewAngle + MathF.Sign(x) * HalfTurned,
+        });
         (looks[actor], places[actor]) = (0, new Vector2(x, z));
         return LookAt(actor, Player);
     }
@@ -162,7 +179,13 @@ public sealed partial class Talk(string name)
     public Talk Walk(int actor, float x, float z, bool isHasty = false)
     {
         Go(actor, x, z, isHasty, WaitType.Complete);
-        Add(new CmdMove { slotId = actor, moveType = CmdMove.MoveType.Direction, euler = new Vector3(0, 180 + FirstArea.ViewAngle + MathF.Sign(x) * HalfTurned, 0), time = TurnTime });
+        Add(new CmdMove
+        {
+            slotId = actor,
+            moveType = CmdMove.MoveType.Direction,
+            euler = new Vector3(0, 180 + FirstArea.ViewAngle + MathF.Sign(x) * HalfTurned, 0),
+            time = TurnTime,
+        });
         return this;
     }
 
@@ -178,7 +201,15 @@ public sealed partial class Talk(string name)
         if (hasLed)
             throw Wrong("places count from the partner, who goes last");
         hasLed = Check(actor) == 0;
-        Add(new CmdMove { slotId = actor, moveType = CmdMove.MoveType.NormalSpeed, position = new Vector3(x, 0, z), unitPerSecond = isHasty ? Haste : Pace, isForceWalk = !isHasty, waitType = wait });
+        Add(new CmdMove
+        {
+            slotId = actor,
+            moveType = CmdMove.MoveType.NormalSpeed,
+            position = new Vector3(x, 0, z),
+            unitPerSecond = isHasty ? Haste : Pace,
+            isForceWalk = !isHasty,
+            waitType = wait,
+        });
     }
 
     Talk LookAt(int actor, int other)
@@ -202,7 +233,10 @@ public sealed partial class Talk(string name)
         labels += answers.Length + 1;
         foreach (var actor in actors)
             LookAt(actor, Player);
-        Add(new CmdSelect { selections = [.. answers.Select((answer, i) => new CmdSelect.SelectorInfo { text = answer.Text, label = $"answer-{first + i}", index = i, iconType = i == 0 ? 0 : 1 })] });
+        Add(new CmdSelect { selections = [.. answers.Select((answer, i) => new CmdSelect.SelectorInfo
+        {
+            text = answer.Text, label = $"answer-{first + i}", index = i, iconType = i == 0 ? 0 : 1,
+        })] });
         var (present, before) = (actors.ToArray(), moods.ToArray());
         foreach (var (i, (text, then)) in answers.Index())
         {
@@ -245,7 +279,10 @@ public sealed partial class Talk(string name)
     /// <summary>Later lines may say it: "${NAME}".</summary>
     public Talk Remember(string name, string text)
     {
-        Add(new CmdWriteValue { writeTargetType = "replaceString", valueType = (int)UITalkTop.WriteValueType.String, key = name, value = text });
+        Add(new CmdWriteValue
+        {
+            writeTargetType = "replaceString", valueType = (int)UITalkTop.WriteValueType.String, key = name, value = text,
+        });
         return this;
     }
 
@@ -273,13 +310,24 @@ public sealed partial class Talk(string name)
     /// <summary>Shows a thing above those who talk; none takes it away.</summary>
     public Talk Show(int? itemId)
     {
-        Add(new CmdImageIcon { type = itemId is null ? ImageIconType.Null : ImageIconType.Item, id = $"{itemId}", position = new Vector3(0, 370, 0) });
+        Add(new CmdImageIcon
+        {
+            type = itemId is null ? ImageIconType.Null : ImageIconType.Item,
+            id = $"{itemId}",
+            position = new Vector3(0, 370, 0),
+        });
         return this;
     }
 
     public Talk Camera(float x, float y, float z, float distance, float seconds = 1, bool wait = true)
     {
-        Add(new CmdMoveCamera { position = new Vector3(x, y, z), distance = distance, time = seconds, waitType = wait ? WaitType.Complete : WaitType.Immediate });
+        Add(new CmdMoveCamera
+        {
+            position = new Vector3(x, y, z),
+            distance = distance,
+            time = seconds,
+            waitType = wait ? WaitType.Complete : WaitType.Immediate,
+        });
         return this;
     }
 

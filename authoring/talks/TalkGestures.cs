@@ -13,13 +13,20 @@ sealed class TalkGestures : IContent
 
     static readonly string[] motions =
     [
-        "wave", "joy", "hop", "salute", "clap", "nod", "surprise", "dance", "bow", "sniff", "cuddle", "groom", "stretch", "stumble", "march", "chase_tail", "sneeze", "ouch",
+        "wave", "joy", "hop", "salute", "clap", "nod", "surprise", "dance", "bow", "sniff", "cuddle", "groom", "stretch",
+        "stumble", "march", "chase_tail", "sneeze", "ouch",
         "pause_proud", "pause_shy", "pause_lively", "pause_dreamy", "pause_curious", "pause_cool",
     ];
 
     /// <summary>Of the common motions that go on and on, so many turns.</summary>
     static readonly (string Name, Func<AnimationClip> Motion, int Turns)[] lasting =
-        [("walk", static () => EverydayMotions.Walk(), 24), ("run", EverydayMotions.Run, 32), ("beckon", FeelingMotions.Beckon, 2), ("tantrum", FeelingMotions.Tantrum, 3), ("excited", FeelingMotions.Excited, 2)];
+        [
+            ("walk", static () => EverydayMotions.Walk(), 24),
+            ("run", EverydayMotions.Run, 32),
+            ("beckon", FeelingMotions.Beckon, 2),
+            ("tantrum", FeelingMotions.Tantrum, 3),
+            ("excited", FeelingMotions.Excited, 2),
+        ];
 
     public static HashSet<string> Names { get; } = [.. known, .. motions, .. lasting.Select(static motion => motion.Name)];
 

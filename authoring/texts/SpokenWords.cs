@@ -11,5 +11,6 @@ static partial class SpokenWords
     [GeneratedRegex(@"\p{IsCJKUnifiedIdeographs}")]
     private static partial Regex Difficult();
 
-    public static string Spoken(this string line) => Difficult().IsMatch(Known().Replace(line, "")) ? throw new InvalidOperationException($"\"{line}\" isn't in kana") : line;
+    public static string Spoken(this string line)
+        => Difficult().IsMatch(Known().Replace(line, "")) ? throw new InvalidOperationException($"\"{line}\" isn't in kana") : line;
 }

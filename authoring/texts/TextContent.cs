@@ -8,7 +8,9 @@ namespace Authoring.Texts;
 public static class TextContent
 {
     /// <summary>One category's texts, by its ids. The embedded ones come with the program.</summary>
-    public static void AddTexts<TId>(this ContentList list, Category category, Dictionary<TId, string> texts, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+    public static void AddTexts<TId>(
+        this ContentList list, Category category, Dictionary<TId, string> texts, [CallerFilePath] string file = "",
+        [CallerLineNumber] int line = 0)
         where TId : struct, Enum
     {
         var path = TextSetLoader.CreatePath(Language.Japanese, category);

@@ -9,14 +9,19 @@ namespace Authoring;
 sealed class AnimalPictures : IContent
 {
     /// <summary>By the numbers of their kinds.</summary>
-    static readonly (int Kind, ClayModel Animal)[] Animals = [(1, new FarmAnimal("hen")), (2, new FarmAnimal("sheep")), (3, new FarmAnimal("cow")), (4, new Hive())];
+    static readonly (int Kind, ClayModel Animal)[] Animals =
+    [
+        (1, new FarmAnimal("hen")), (2, new FarmAnimal("sheep")), (3, new FarmAnimal("cow")), (4, new Hive()),
+    ];
 
     public void Declare(ContentList list)
     {
         foreach (var (kind, animal) in Animals)
         {
             var (path, model) = (Item.GetIconPath(kind), list.Model(animal));
-            list.Add(path, () => Icons.Make(ContentList.NameOf(path), canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(model))));
+            list.Add(
+                path,
+                () => Icons.Make(ContentList.NameOf(path), canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(model))));
         }
     }
 }

@@ -12,7 +12,11 @@ sealed class Catches : IContent
     /// <summary>In the tables' order.</summary>
     static readonly string[]
         lures = ["crumbs", "yarnworm", "spoon", "shrimpdumpling", "moondrop"],
-        fish = ["sardine", "puffer", "clownfish", "goby", "trout", "crab", "mackerel", "ray", "jellyfish", "octopus", "bream", "squid", "anglerfish", "sunfish", "lord"],
+        fish =
+        [
+            "sardine", "puffer", "clownfish", "goby", "trout", "crab", "mackerel", "ray", "jellyfish", "octopus", "bream",
+            "squid", "anglerfish", "sunfish", "lord",
+        ],
         finds = ["acorncrown", "glasses", "map", "stone", "cloudseed", "hourglass", "snowball", "book"];
 
     public void Declare(ContentList list)

@@ -13,7 +13,9 @@ namespace Authoring;
 /// <param name="number">Of the field, in the game's tables.</param>
 /// <param name="picture">What grows there, on its icon.</param>
 /// <param name="crops">Each by the number that the recipes know it by.</param>
-abstract class Fields(int number, Action<SKCanvas>[] picture, params (int Template, int Item, string Kind, bool HasPicture)[] crops) : IContent, IWorkplace
+abstract class Fields(
+    int number, Action<SKCanvas>[] picture,
+    params (int Template, int Item, string Kind, bool HasPicture)[] crops) : IContent, IWorkplace
 {
     const string Plant = "plant";
 

@@ -6,7 +6,10 @@ using Authoring.Models.Islands;
 
 namespace Authoring;
 
-/// <summary>What an island builds together for weeks. It rises step by step beside the parks, where nothing else can stand, and in the end everybody plays there.</summary>
+/// <summary>
+/// What an island builds together for weeks. It rises step by step beside the parks, where
+/// nothing else can stand, and in the end everybody plays there.
+/// </summary>
 /// <param name="places">The numbers of its steps among the broken places.</param>
 /// <param name="at">Where it stands, looking south.</param>
 /// <param name="look">What is to be seen after so many steps.</param>
@@ -36,7 +39,9 @@ abstract class GreatWork(int[] places, Vector2 at, Func<int, ClayModel> look) : 
             var (site, _, room) = Put(root, $"great_work_{places[step]}", look(step), plan);
             low = low.With(room.Low);
             var control = site.Add<GreatWorkStep>();
-            (control.fixedFacilityId, control.earlierFacilityId, control.cameraOffset) = (places[step], step == 0 ? 0 : places[step - 1], new Vector3(0, 0, 2.5f + 1.5f * step));
+            control.fixedFacilityId = places[step];
+            control.earlierFacilityId = step == 0 ? 0 : places[step - 1];
+            control.cameraOffset = new Vector3(0, 0, 2.5f + 1.5f * step);
             control.viewDistance = ViewDistance;
             control.carryObject = Sites.AddCrate(site, new Vector3(-0.9f, 0, Front));
             Sites.AddPlace<FixedAreaFacilityPlayable>(site, new Vector3(0.2f, 0, Front));

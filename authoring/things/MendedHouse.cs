@@ -6,10 +6,14 @@ using Authoring.Models.Islands;
 
 namespace Authoring;
 
-/// <summary>A house that belongs to the island: the player finds a ruin and mends it. From then on it works like any other, but can't be moved.</summary>
+/// <summary>
+/// A house that belongs to the island: the player finds a ruin and mends it. From
+/// then on it works like any other, but can't be moved.
+/// </summary>
 /// <param name="place">The ruin's number among the broken places.</param>
 /// <param name="at">Where both stand, looking south.</param>
-abstract class MendedHouse(int number, int place, Vector2 at, ClayModel ruin, ClayModel model, Func<Craft> craft) : PlacedHouse(number, model, craft)
+abstract class MendedHouse(
+    int number, int place, Vector2 at, ClayModel ruin, ClayModel model, Func<Craft> craft) : PlacedHouse(number, model, craft)
 {
     protected override bool IsBuilt => false;
 

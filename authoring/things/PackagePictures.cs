@@ -18,7 +18,8 @@ sealed class PackagePictures : IContent
         (PremiumShopPackageCategory.Bundle, "fishing", MenuThings.Rod),
         (PremiumShopPackageCategory.Bundle, "puzzle", MenuThings.PuzzlePiece),
         (PremiumShopPackageCategory.Bundle, "bricks", Goods.Bricks),
-        .. Enumerable.Range(1, 6).Select(static skill => (PremiumShopPackageCategory.PuzzleSkill, $"skill-{skill}", (Action<SKCanvas>)MenuThings.PuzzlePiece)),
+        .. Enumerable.Range(1, 6)
+            .Select(static skill => (PremiumShopPackageCategory.PuzzleSkill, $"skill-{skill}", (Action<SKCanvas>)MenuThings.PuzzlePiece)),
     ];
 
     public void Declare(ContentList list)

@@ -34,7 +34,8 @@ abstract class PlacedDecorations(params (int Number, ClayModel Model)[] things) 
         {
             var (source, name, icon) = (list.Model(model), $"dec_{number:D6}", $"{Icons}{number:D6}");
             list.Add($"deco/{name}", () => Make(name, model, source, control));
-            list.Add(icon, () => Authoring.Icons.Make(ContentList.NameOf(icon), canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(source))));
+            list.Add(icon, () => Authoring.Icons.Make(
+                ContentList.NameOf(icon), canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(source))));
         }
     }
 
@@ -63,7 +64,8 @@ abstract class PlacedDecorations(params (int Number, ClayModel Model)[] things) 
         var girth = Girth.Of(placed);
         girth.Enclose(control.Owner, control.IsPassThrough);
         if (!control.IsPassThrough)
-            WalkGraph.CheckReach(control.Owner.Name, girth.Low, Bounds.Around(Vector3.Zero, new Vector3(2f + 2f * ObjectBase.FarthestWait)));
+            WalkGraph.CheckReach(
+                control.Owner.Name, girth.Low, Bounds.Around(Vector3.Zero, new Vector3(2f + 2f * ObjectBase.FarthestWait)));
         control.alertDialogOffset = new Vector3(0, girth.Whole.Max.Y, 0);
         control.isVanish = girth.Whole.Max.Y > PlacedThings.TallerThanMewkins;
     }

@@ -42,11 +42,15 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
     protected virtual bool IsBuilt => true;
 
     /// <summary>An icon as most houses have it.</summary>
-    protected static Action<SKCanvas> Signed(Color roof, Color wall, Action<SKCanvas> sign) => canvas => Art.Houses.House(canvas, roof, wall, sign);
+    protected static Action<SKCanvas> Signed(Color roof, Color wall, Action<SKCanvas> sign)
+        => canvas => Art.Houses.House(canvas, roof, wall, sign);
 
     public virtual void Declare(ContentList list)
     {
-        var (house, made, name, source) = (number, craft, $"fct_{number:D4}00", list.Model(model));
+        var house = number;
+        var made = craft;
+        var name = $"fct_{number:D4}00";
+        var source = list.Model(model);
         var (path, drawing) = ($"{Icons}{number:D4}00", icon ?? (canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(source))));
         if (IsBuilt)
             list.Add($"facility/{name}", () => Make(name, source, made?.Invoke()));
@@ -82,7 +86,10 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
             new SceneObject(FacilityControl.Name_Position_FacilityLevel, root.Transform).Transform.LocalPosition = LevelSign.Place;
             HouseInsides.Furnish(number, root, placed, craft);
             var scripts = ContentBuild.Get<FacilityAIHolder>(FacilityAIHolder.GetAssetPath(number));
-            StageCheck.Run(root.Find<FacilityPlayable>(inactive: true)!, [scripts.ConductorAI, .. scripts.WorkerAIBySlots.SelectMany(static place => place.SpecialAI.Append(place.DefaultAI))]);
+            StageCheck.Run(root.Find<FacilityPlayable>(inactive: true)!, [
+                scripts.ConductorAI,
+                .. scripts.WorkerAIBySlots.SelectMany(static place => place.SpecialAI.Append(place.DefaultAI)),
+            ]);
         }
         if (IsShop)
             Shops.Open(root);
@@ -94,7 +101,8 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
     {
         const float strip = 1.1f;
         var zone = new SceneObject("waiting", house.Transform) { Layer = LayerDefine.WaitPointZone }.Add<BoxCollider>();
-        (zone.Center, zone.Size) = (walls.Center with { Y = 0.2f }, new Vector3(walls.Size.X + 2f * strip, 0.4f, walls.Size.Z + 2f * strip));
+        (zone.Center, zone.Size) =
+            (walls.Center with { Y = 0.2f }, new Vector3(walls.Size.X + 2f * strip, 0.4f, walls.Size.Z + 2f * strip));
         WalkGraph.CheckReach(house.Name, walls, Bounds.Around(zone.Center, zone.Size));
         return zone;
     }

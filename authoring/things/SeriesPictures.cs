@@ -15,13 +15,33 @@ sealed class SeriesPictures : IContent
         (4, [new StarHill(StarHill.Thing.Rocket), new StarHill(StarHill.Thing.Planets), new StarHill(StarHill.Thing.Telescope)]),
         (5, [new TeaParty(TeaParty.Thing.CakeStand), new TeaParty(TeaParty.Thing.Teapot), new TeaParty(TeaParty.Thing.Macaron)]),
         (6, [new Seaside(Seaside.Thing.Lighthouse), new Seaside(Seaside.Thing.Sandcastle), new Seaside(Seaside.Thing.Ball)]),
-        (7, [new MusicCorner(MusicCorner.Thing.Gramophone), new MusicCorner(MusicCorner.Thing.Drum), new MusicCorner(MusicCorner.Thing.Piano)]),
-        (8, [new HarvestFair(HarvestFair.Thing.Scarecrow), new HarvestFair(HarvestFair.Thing.Well), new HarvestFair(HarvestFair.Thing.Cart)]),
-        (9, [new SummerFair(SummerFair.Thing.IceStand), new SummerFair(SummerFair.Thing.Pinwheels), new SummerFair(SummerFair.Thing.GoldfishTub)]),
+        (7, [
+            new MusicCorner(MusicCorner.Thing.Gramophone),
+            new MusicCorner(MusicCorner.Thing.Drum),
+            new MusicCorner(MusicCorner.Thing.Piano),
+        ]),
+        (8, [
+            new HarvestFair(HarvestFair.Thing.Scarecrow),
+            new HarvestFair(HarvestFair.Thing.Well),
+            new HarvestFair(HarvestFair.Thing.Cart),
+        ]),
+        (9, [
+            new SummerFair(SummerFair.Thing.IceStand),
+            new SummerFair(SummerFair.Thing.Pinwheels),
+            new SummerFair(SummerFair.Thing.GoldfishTub),
+        ]),
         (10, [new CatYard(CatYard.Thing.Tower), new CatYard(CatYard.Thing.ScratchPost), new CatYard(CatYard.Thing.YarnBall)]),
-        (11, [new SecretGarden(SecretGarden.Thing.RoseArch), new SecretGarden(SecretGarden.Thing.BirdBath), new SecretGarden(SecretGarden.Thing.WateringCan)]),
+        (11, [
+            new SecretGarden(SecretGarden.Thing.RoseArch),
+            new SecretGarden(SecretGarden.Thing.BirdBath),
+            new SecretGarden(SecretGarden.Thing.WateringCan),
+        ]),
         (13, [new Funfair(Funfair.Thing.Wheel), new Funfair(Funfair.Thing.Carousel), new Funfair(Funfair.Thing.Train)]),
-        (14, [new CastleGarden(CastleGarden.Thing.Keep), new CastleGarden(CastleGarden.Thing.Bridge), new CastleGarden(CastleGarden.Thing.TeaBench)]),
+        (14, [
+            new CastleGarden(CastleGarden.Thing.Keep),
+            new CastleGarden(CastleGarden.Thing.Bridge),
+            new CastleGarden(CastleGarden.Thing.TeaBench),
+        ]),
     ];
 
     /// <summary>Left, top and width of each, in units of the icon.</summary>
@@ -35,7 +55,9 @@ sealed class SeriesPictures : IContent
             foreach (var type in Enum.GetValues<ShopItemPackage.SeriesIconType>())
             {
                 var path = ShopItemPackage.GetIconPath(theme, type);
-                list.Add(path, () => Icons.Make(ContentList.NameOf(path), type == ShopItemPackage.SeriesIconType.SetItem ? canvas => Pack(canvas, models) : canvas => Draw(canvas, models)));
+                list.Add(path, () => Icons.Make(
+                    ContentList.NameOf(path),
+                    type == ShopItemPackage.SeriesIconType.SetItem ? canvas => Pack(canvas, models) : canvas => Draw(canvas, models)));
             }
         }
     }

@@ -36,18 +36,32 @@ static class Shops
     {
         var buyer = new Machine<CustomerRootStateMachine>("buyer").Given("SaledObject", "Transaction");
         var choose = buyer.Start("Choose", Gesture("gaze"), Steps.Feel(EmotionID.Onpu), Steps.Wait(1f, 1.5f));
-        var ask = buyer.State("Ask", Steps.CalmDown(), new JoinLine { Name = "step up" }, new Open { Name = "open the door", Index = frontDoor });
+        var ask = buyer.State("Ask", Steps.CalmDown(), new JoinLine { Name = "step up" }, new Open
+        {
+            Name = "open the door", Index = frontDoor,
+        });
         var full = buyer.State("Somebody is before me", Steps.CalmDown(), Steps.Say("いっぱいニャ… まつニャ"), Steps.Wait(4f));
         var next = buyer.State("Now?", new ChangeLine { Name = "step up" }, new Open { Name = "open the door", Index = frontDoor });
         var wait = buyer.State("Wait", new WaitServiceOf { Name = "clerk" });
         var tired = buyer.State("No use", Steps.Say("また くるニャ…"), Gesture("pause_shy"));
         var watch = buyer.State("Watch", new WaitState { Name = "goods", TargetState = WorkTransaction.State.Saled });
-        var hold = buyer.State("Hold", new Mewkin2.VisualScripting.Chara.HoldObject { Name = "hold", Joint = CharaBase.JointType.RightGrip }.Reads(static p => p.Target, "SaledObject"), Gesture("joy"), Steps.Feel(EmotionID.Heart));
+        var hold = buyer.State(
+            "Hold",
+            new Mewkin2.VisualScripting.Chara.HoldObject { Name = "hold", Joint = CharaBase.JointType.RightGrip }
+                .Reads(static p => p.Target, "SaledObject"),
+            Gesture("joy"),
+            Steps.Feel(EmotionID.Heart));
         var pay = buyer.State("Pay", new Pay { Name = "pay" }, Steps.Surround(EffectId.ShopCoin), Gesture("bow"));
         // As far as home nobody has ever brought it.
         var eat = buyer.State("Eat", Steps.CalmDown(), Steps.Mumble("あつあつニャ〜", "ひとくちだけ…"), Gesture("nibble", 2));
         var done = buyer.State("Done", new End { Name = "a good bargain" });
-        var leave = buyer.State("Leave", Steps.CalmDown(), new Close { Name = "close the door", Index = frontDoor }, new LeaveOutLine { Name = "make room" }, new Exit { Name = "leave" }, new Mewkin2.VisualScripting.InfinityWait { Name = "go" });
+        var leave = buyer.State(
+            "Leave",
+            Steps.CalmDown(),
+            new Close { Name = "close the door", Index = frontDoor },
+            new LeaveOutLine { Name = "make room" },
+            new Exit { Name = "leave" },
+            new Mewkin2.VisualScripting.InfinityWait { Name = "go" });
         choose.To(ask, When.Done, new CanLine { Name = "room at the counter" }).To(full, When.Done);
         full.To(next, When.Done);
         next.To(wait, When.Done);

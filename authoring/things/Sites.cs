@@ -14,20 +14,27 @@ static class Sites
     const float Icon = 0.42f;
 
     /// <summary>In front of the crate's far wall, in two rows.</summary>
-    static readonly Vector3[] heap = [new(-0.18f, 0.3f, 0), new(0.18f, 0.3f, 0.02f), new(0, 0.52f, -0.02f), new(-0.3f, 0.6f, -0.05f), new(0.3f, 0.6f, -0.05f)];
+    static readonly Vector3[] heap =
+    [
+        new(-0.18f, 0.3f, 0), new(0.18f, 0.3f, 0.02f), new(0, 0.52f, -0.02f), new(-0.3f, 0.6f, -0.05f), new(0.3f, 0.6f, -0.05f),
+    ];
 
     /// <summary>Who mends a broken place of the island, and its picture.</summary>
     /// <param name="name">Its number, as a text.</param>
     public static void DeclareRuin(ContentList list, string name, ClayModel look)
     {
-        list.Add(FixedAreaFacilityAIHolder.GetAssetPath(name), static () => new FixedAreaFacilityAIHolder { DefaultAI = Builders.OfRepairs() });
+        list.Add(
+            FixedAreaFacilityAIHolder.GetAssetPath(name),
+            static () => new FixedAreaFacilityAIHolder { DefaultAI = Builders.OfRepairs() });
         DeclareIcon(list, name, look);
     }
 
     public static void DeclareIcon(ContentList list, string name, ClayModel look)
     {
         var icon = $"{PlacedHouse.Icons}{name}00";
-        list.Add(icon, () => Icons.Make(ContentList.NameOf(icon), canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(ModelPackages.PathOf(look)))));
+        list.Add(icon, () => Icons.Make(
+            ContentList.NameOf(icon),
+            canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(ModelPackages.PathOf(look)))));
     }
 
     /// <summary>The crate into which things are thrown. Its front is the site's.</summary>
@@ -62,7 +69,8 @@ static class Sites
         var playable = site.Add<T>();
         playable.ActionTransforms.Add(place);
         playable.HoldObjects.Add(AddHammer(place));
-        Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new NailedBoard())), place).Transform.LocalPosition = new Vector3(0.14f, 0, 0.4f);
+        Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new NailedBoard())), place).Transform.LocalPosition = new Vector3(
+            0.14f, 0, 0.4f);
         return playable;
     }
 }
@@ -74,11 +82,16 @@ abstract class UnfinishedPlace(int number, ClayModel model, Action<SkiaSharp.SKC
 
     public void Declare(ContentList list)
     {
-        var (name, source, made, drawing) = ($"fct_{number:D4}00", list.Model(model), number, icon);
+        var name = $"fct_{number:D4}00";
+        var source = list.Model(model);
+        var made = number;
+        var drawing = icon;
         list.Model(new Crate());
         list.Add($"facility/{name}", () => Make(name, source));
         list.Add($"{PlacedHouse.Icons}{made:D4}00", () => Icons.Make($"icn_fct_{made:D4}00", drawing));
-        list.Add(FacilityAIHolder.GetAssetPath(made), static () => new FacilityAIHolder { WorkerAIBySlots = [new() { DefaultAI = Builders.OfHouses() }] });
+        list.Add(
+            FacilityAIHolder.GetAssetPath(made),
+            static () => new FacilityAIHolder { WorkerAIBySlots = [new() { DefaultAI = Builders.OfHouses() }] });
     }
 
     static Template Make(string name, string source)

@@ -13,14 +13,18 @@ sealed class TemperStands : IContent
     {
         for (var temper = 1; temper <= Tempers; temper++)
         {
-            var (model, stand, picture) = (list.Model(new TemperStand(temper)), UIMewkinManekin.GetBasePath(temper), UIMewkinManekin.GetBaseImagePath(temper));
+            var model = list.Model(new TemperStand(temper));
+            var stand = UIMewkinManekin.GetBasePath(temper);
+            var picture = UIMewkinManekin.GetBaseImagePath(temper);
             list.Add(stand, () =>
             {
                 var root = SceneObject.Draft(ContentList.NameOf(stand));
                 Workshop.Place(ContentBuild.Get<Template>(model), root.Transform);
                 return Template.From(root);
             });
-            list.Add(picture, () => Icons.Make(ContentList.NameOf(picture), canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(model))));
+            list.Add(
+                picture,
+                () => Icons.Make(ContentList.NameOf(picture), canvas => ModelPicture.Draw(canvas, ContentBuild.Get<Template>(model))));
         }
     }
 }

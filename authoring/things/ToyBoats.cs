@@ -21,7 +21,9 @@ sealed class ToyBoats : IContent
     public void Declare(ContentList list)
     {
         var model = list.Model(new TubBoat());
-        SoundEffects.Declare(list, Waves, static () => new Cue().Puff(500, 900, 0.35, 0, 0.3).Puff(900, 400, 0.4, 0.5, 0.22).Until(1.3), 0.2, 0.1, reach: 12);
+        SoundEffects.Declare(
+            list, Waves, static () => new Cue().Puff(500, 900, 0.35, 0, 0.3).Puff(900, 400, 0.4, 0.5, 0.22).Until(1.3), 0.2, 0.1,
+            reach: 12);
         list.Add(Tub, () => Make(model));
     }
 
@@ -45,7 +47,11 @@ sealed class ToyBoats : IContent
     static AnimationClip Sail()
     {
         var clip = Clip.Make("toy_tub_ride", Voyage);
-        clip.Bone(Boat).Swing(x: 9, times: 4).Swing(z: 7, times: 3, late: 0.2f).Yaw((0, 0), (1f, 0), (Voyage - 1.2f, 360), (Voyage, 360)).Lift((0, 0), (0.8f, 0.08f), (1.7f, 0), (2.6f, 0.08f), (3.5f, 0), (4.4f, 0.08f), (5.3f, 0), (6.2f, 0.08f), (Voyage, 0));
+        clip.Bone(Boat)
+            .Swing(x: 9, times: 4)
+            .Swing(z: 7, times: 3, late: 0.2f)
+            .Yaw((0, 0), (1f, 0), (Voyage - 1.2f, 360), (Voyage, 360))
+            .Lift((0, 0), (0.8f, 0.08f), (1.7f, 0), (2.6f, 0.08f), (3.5f, 0), (4.4f, 0.08f), (5.3f, 0), (6.2f, 0.08f), (Voyage, 0));
         return clip;
     }
 }

@@ -76,8 +76,14 @@ sealed class WildThings : IContent
             root.Owner.Add<BindingHolder>().entries = [new() { key = Visitor, components = [model.Owner.Get<Animator>()] }];
         }));
         list.Add(Soil, static () => Crumbs());
-        SoundEffects.Declare(list, Plop, static () => new Cue().Puff(500, 300, 0.1, 0, 0.4).Glide(440, 980, 0.12, 0.05, 0.6).Puff(1800, 900, 0.2, 0.12, 0.2), 0.4);
-        SoundEffects.Declare(list, Creak, static () => new Cue().Glide(140, 210, 0.5, 0, 0.4, 0.06).Notes(Struck.Marimba(), "c5 e5 g5 c6", 0.09, 0.5, 0.6), 0.4);
+        SoundEffects.Declare(
+            list, Plop,
+            static () => new Cue().Puff(500, 300, 0.1, 0, 0.4).Glide(440, 980, 0.12, 0.05, 0.6).Puff(1800, 900, 0.2, 0.12, 0.2),
+            0.4);
+        SoundEffects.Declare(
+            list, Creak,
+            static () => new Cue().Glide(140, 210, 0.5, 0, 0.4, 0.06).Notes(Struck.Marimba(), "c5 e5 g5 c6", 0.09, 0.5, 0.6),
+            0.4);
 
         static SequenceGroup.SequenceData Gesture(string motion, params string[] words)
         {
@@ -90,7 +96,8 @@ sealed class WildThings : IContent
     static Template Crumbs() => new Effect("soil")
         .Add(new Emitter
         {
-            Sprites = Effect.Paper("dot"), Bursts = [new(14), new(5, 0.12f)], Shape = EmitterShape.Cone(40, 0.2f), Colors = [Color.Hex("#8A5A3C"), Color.Hex("#B07A4E"), Color.Hex("#6FB552")],
+            Sprites = Effect.Paper("dot"), Bursts = [new(14), new(5, 0.12f)], Shape = EmitterShape.Cone(40, 0.2f),
+            Colors = [Color.Hex("#8A5A3C"), Color.Hex("#B07A4E"), Color.Hex("#6FB552")],
             Lifetime = (0.5f, 0.9f), Speed = (1.4f, 2.8f), Gravity = 5, Size = (0.06f, 0.14f), SizeOverLife = Over.Pop,
         }, new() { Seconds = 0.2f, At = new(0, 0.06f, 0) })
         .Done();
@@ -112,13 +119,20 @@ sealed class WildThings : IContent
         show.rotationDuration = 0.45f;
         var leave = Clip.Make($"{name}_out", Length);
         leave.Bone(Thing).Roll((0, 0), (0.5f, 0), (0.65f, -7), (0.8f, 8), (0.95f, -10), (1.1f, 11), (Out, 0), (2.2f, 200), (Length, 200))
-            .Move((0, 0, 0, 0), (Out - 0.08f, 0, 0, 0), (Out + 0.25f, 0.1f, 1.15f, 0), (Out + 0.65f, 0.55f, 0.95f, 0), (Length, 0.55f, 0.95f, 0))
+            .Move(
+                (0, 0, 0, 0), (Out - 0.08f, 0, 0, 0), (Out + 0.25f, 0.1f, 1.15f, 0), (Out + 0.65f, 0.55f, 0.95f, 0),
+                (Length, 0.55f, 0.95f, 0))
             .Stretch((0, 1), (0.6f, 1), (1.1f, 1.18f), (Out, 0.9f), (Out + 0.2f, 1), (Length, 1))
             .Scale((0, 1), (Out + 0.2f, 1), (Out + 0.75f, 0.02f), (Length, 0.02f));
         show.sequence = Act.OfScene($"seq_{name}", Length)
             .Let(Thing, (0, leave))
             .Let(Worker, (0, Acts.Motion("nod")), (0.35f, Acts.Motion("pull")), (2.15f, Acts.Motion("joy")))
-            .Tell(Show, (Out - 0.05f, Sound(Plop)), (Out, new TimelineCallFunctionKey_PlayEffect { Name = "soil", effect = ContentBuild.Get<Template>(Soil) }), (Out, Call("GetReward")), (Out, Call("Complete")))
+            .Tell(
+                Show,
+                (Out - 0.05f, Sound(Plop)),
+                (Out, new TimelineCallFunctionKey_PlayEffect { Name = "soil", effect = ContentBuild.Get<Template>(Soil) }),
+                (Out, Call("GetReward")),
+                (Out, Call("Complete")))
             .Fade(Worker, Length - 0.5f, Length - 0.15f);
         Bind(root.Owner, [show.sequence], (Thing, stage), (Worker, show.mewkin.Owner.Find<Animator>(inactive: true)!.Owner));
     });
@@ -133,16 +147,33 @@ sealed class WildThings : IContent
         // On the other side lies a ruin.
         (show.npcPos.LocalPosition, show.npcPos.LocalEuler) = (new Vector3(-0.95f, 0, 0.05f), new Vector3(0, 90, 0));
         var lift = Clip.Make($"{name}_open", length);
-        lift.Bone(TreasureChest.Lid).Pitch((0, 0), (0.8f, 0), (0.9f, -6), (1f, 0), (1.25f, -9), (1.35f, 0), (open - 0.15f, 0), (open + 0.25f, -112), (open + 0.45f, -98), (length, -100));
-        lift.Bone(Thing).Stretch((0, 1), (0.85f, 1), (0.95f, 1.05f), (1.05f, 1), (1.3f, 1.07f), (1.4f, 1), (open - 0.1f, 0.9f), (open + 0.15f, 1.1f), (open + 0.35f, 1), (length, 1)).Scale((0, 1), (length - 0.35f, 1), (length - 0.22f, 1.08f), (length, 0.02f));
+        lift.Bone(TreasureChest.Lid).Pitch(
+            (0, 0), (0.8f, 0), (0.9f, -6), (1f, 0), (1.25f, -9), (1.35f, 0), (open - 0.15f, 0), (open + 0.25f, -112),
+            (open + 0.45f, -98), (length, -100));
+        lift.Bone(Thing)
+            .Stretch(
+                (0, 1), (0.85f, 1), (0.95f, 1.05f), (1.05f, 1), (1.3f, 1.07f), (1.4f, 1), (open - 0.1f, 0.9f),
+                (open + 0.15f, 1.1f), (open + 0.35f, 1), (length, 1))
+            .Scale((0, 1), (length - 0.35f, 1), (length - 0.22f, 1.08f), (length, 0.02f));
         lift.Bone(TreasureChest.Gold).Lift((0, 0), (open, 0), (open + 0.3f, 0.22f), (open + 0.6f, 0.08f), (length, 0.1f));
         show.sequence = Act.OfScene($"seq_{name}", length)
             .Let(Thing, (0, lift))
-            .Tell(Show, (0.2f, new TimelineCallFunctionKey { Name = "StopCameraAim", key = "StopCameraAim", value = 350, subValue = 200 }), (open - 0.5f, Sound(Creak)), (open + 0.1f, Call("Complete")), (open + 0.3f, Call("RotateToCamera")), (open + 0.7f, Call("GetReward")))
-            .With(new Track(new TimelineAnimationTrack { AnimatorBinding = new Binding("npc", Visitor) }, [Play(0.3f, open, "sniff"), Play(open, length, "joy")], []))
+            .Tell(
+                Show,
+                (0.2f, new TimelineCallFunctionKey { Name = "StopCameraAim", key = "StopCameraAim", value = 350, subValue = 200 }),
+                (open - 0.5f, Sound(Creak)),
+                (open + 0.1f, Call("Complete")),
+                (open + 0.3f, Call("RotateToCamera")),
+                (open + 0.7f, Call("GetReward")))
+            .With(new Track(
+                new TimelineAnimationTrack { AnimatorBinding = new Binding("npc", Visitor) },
+                [Play(0.3f, open, "sniff"), Play(open, length, "joy")], []))
 
             // Something shines through the gap each time the lid lifts.
-            .Switch(Gleam, [.. ((float[])[0.85f, 1f, 1.2f, 1.37f]).Select(static second => (second, (KeyBehaviour)new TimelineToggleKey())), (open - 0.1f, new TimelineActiveKey()), (length - 0.5f, new TimelineDeactiveKey())])
+            .Switch(Gleam, [
+                .. ((float[])[0.85f, 1f, 1.2f, 1.37f]).Select(static second => (second, (KeyBehaviour)new TimelineToggleKey())),
+                (open - 0.1f, new TimelineActiveKey()), (length - 0.5f, new TimelineDeactiveKey()),
+            ])
             .Emit(Glitter, open, length - 0.6f);
         Bind(root.Owner, [show.sequence], (Thing, stage), (Gleam, Shining(root)),
             (Glitter, Living.Bits(root, new(0, 0.42f, 0), "twinkle", [Palette.Sun, Color.White], 22, 0.2f, goesOn: true)));
@@ -159,7 +190,8 @@ sealed class WildThings : IContent
         => new((int)(from * 30f), (int)(until * 30f), new TimelineAnimationClip { Name = motion, AnimationClip = Acts.Motion(motion) });
 
     public static TimelineCallFunctionKey Call(string key, int value = 0) => new() { Name = key, key = key, value = value };
-    public static TimelineCallFunctionKey_PlaySE Sound(uint sound, string name = "sound") => new() { Name = name, se = ContentBuild.Get<AudioData>(SoundEffects.PathOf(sound)) };
+    public static TimelineCallFunctionKey_PlaySE Sound(uint sound, string name = "sound")
+        => new() { Name = name, se = ContentBuild.Get<AudioData>(SoundEffects.PathOf(sound)) };
 
     /// <summary>The thing as it stood there, below a joint that moves it.</summary>
     public static SceneObject Stage(Transform root, string source)
@@ -176,7 +208,8 @@ sealed class WildThings : IContent
         var place = new SceneObject("mewkin", root).Transform;
         (place.LocalPosition, place.LocalEuler) = (at, new Vector3(0, yaw, 0));
         var worker = new SceneObject("mdl_chr_mewkin", place);
-        MewkinContent.Wardrobe.Value.FitOut(worker.Transform, ContentBuild.Get<Engine.Rendering.Material>(MewkinContent.SkinPath(MewkinFur.Tabby)));
+        MewkinContent.Wardrobe.Value.FitOut(
+            worker.Transform, ContentBuild.Get<Engine.Rendering.Material>(MewkinContent.SkinPath(MewkinFur.Tabby)));
         MewkinContent.ShareParts(worker);
         MewkinWardrobe.Dress(worker.Transform, new Carpenter());
         worker.Add<Animator>().Controller = ContentBuild.Get<AnimationController>(MewkinMotions.Controller);
@@ -193,7 +226,12 @@ sealed class WildThings : IContent
             new() { key = Show, objects = [show] },
             .. actors.Select(static actor => new BindingHolder.Entry
             {
-                key = actor.Name, objects = [actor.Actor], components = [.. new Component?[] { actor.Actor.Get<Animator>(), actor.Actor.Get<ParticleSystem>(), actor.Actor.Get<ParticleEffect>() }.OfType<Component>()],
+                key = actor.Name, objects = [actor.Actor], components = [.. new Component?[]
+                {
+                    actor.Actor.Get<Animator>(),
+                    actor.Actor.Get<ParticleSystem>(),
+                    actor.Actor.Get<ParticleEffect>(),
+                }.OfType<Component>()],
             }),
         ];
         foreach (var sequence in sequences)

@@ -93,7 +93,8 @@ public sealed class Animator : Component, IAnimationStep
             layers[layer].Play(layers[layer].Plan.Find(state), normalizedTime, controller!);
     }
 
-    public void CrossFade(string state, float seconds, int layer = 0, float normalizedTime = 0f) => CrossFade(Hash(state), seconds, layer, normalizedTime);
+    public void CrossFade(string state, float seconds, int layer = 0, float normalizedTime = 0f)
+        => CrossFade(Hash(state), seconds, layer, normalizedTime);
 
     public void CrossFade(int state, float seconds, int layer = 0, float normalizedTime = 0f)
     {

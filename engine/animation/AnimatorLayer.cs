@@ -33,7 +33,9 @@ sealed class AnimatorLayer
     }
 
     /// <summary>Begins to fade from what shows now, which may be a fade itself.</summary>
-    public void FadeTo(ControllerState state, float seconds, double time, AnimationController controller, AnimatorParameters parameters, Pose pose)
+    public void FadeTo(
+        ControllerState state, float seconds, double time, AnimationController controller, AnimatorParameters parameters,
+        Pose pose)
     {
         if (seconds <= 0f || current.State is null)
         {

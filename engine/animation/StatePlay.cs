@@ -22,7 +22,10 @@ sealed class StatePlay
 
     public void Begin(ControllerState? state, double time, AnimationController controller)
     {
-        (State, Time, Before, told) = (state, time, time, time - 1e-6);
+        State = state;
+        Time = time;
+        Before = time;
+        told = time - 1e-6;
         HasEvents = false;
         clips.Clear();
         foreach (var motion in state?.Motions ?? [])

@@ -23,7 +23,10 @@ public static class AppFolders
     /// <summary>With the folder around it: short enough to be told to a player.</summary>
     public static string NameOf(string path) => Path.Combine(Path.GetFileName(Path.GetDirectoryName(path)) ?? "", Path.GetFileName(path));
 
-    /// <summary>Where islands wait that are to move to another computer; both must see it. <c>MEWKIN_SUITCASES</c> names another place.</summary>
+    /// <summary>
+    /// Where islands wait that are to move to another computer; both must see
+    /// it. <c>MEWKIN_SUITCASES</c> names another place.
+    /// </summary>
     public static string Suitcases { get; set; } = AppSettings.Get("SUITCASES", Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.MyDocuments, Environment.SpecialFolderOption.DoNotVerify),
         "Mewkin"));

@@ -12,7 +12,8 @@ public static class AtomicFile
 
     /// <summary>Nobody else can read it, at no moment.</summary>
     /// <exception cref="StorageException">It can't be written.</exception>
-    public static void WriteForOwner(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text), UnixFileMode.UserRead | UnixFileMode.UserWrite);
+    public static void WriteForOwner(string path, string text)
+        => Write(path, Encoding.UTF8.GetBytes(text), UnixFileMode.UserRead | UnixFileMode.UserWrite);
 
     /// <exception cref="StorageException">It can't be written.</exception>
     public static void Write(string path, ReadOnlySpan<byte> content) => Write(path, content, mode: null);

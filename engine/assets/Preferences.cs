@@ -96,7 +96,10 @@ public static class Preferences
                 isWriteDue = false;
                 if (changed.Count == 0 && !isCleared || trouble is not null)
                     return;
-                (path, own, names, isAnew) = (FilePath, new Dictionary<string, string>(values), [.. changed], isCleared);
+                path = FilePath;
+                own = new Dictionary<string, string>(values);
+                names = [.. changed];
+                isAnew = isCleared;
                 changed.Clear();
                 isCleared = false;
             }

@@ -20,7 +20,8 @@ public class SavedEvent
     private protected void Bind(SavedCall call, Delegate method)
     {
         if (method.Target is not Component target || !method.Method.IsPublic)
-            throw new ArgumentException($"only a public method of a component can be saved to be called later, and {(method.Method.Name.Contains('<') ? "a lambda" : method.Method.Name)} is none");
+            throw new ArgumentException(
+                $"only a public method of a component can be saved to be called later, and {(method.Method.Name.Contains('<') ? "a lambda" : method.Method.Name)} is none");
         (call.Target, call.Method) = (target, method.Method.Name);
         calls.Add(call);
     }

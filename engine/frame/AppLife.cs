@@ -8,7 +8,10 @@ public static class AppLife
 
     public static event Action? Resumed;
 
-    /// <summary>The player has had enough. What still waits to be sent is sent now, and the game goes on for a moment until all of it is done.</summary>
+    /// <summary>
+    /// The player has had enough. What still waits to be sent is sent now, and the
+    /// game goes on for a moment until all of it is done.
+    /// </summary>
     public static event Func<Task>? Leaving;
 
     /// <summary>The program is about to end; everything still stands.</summary>

@@ -43,7 +43,12 @@ public static class Clock
 
     internal static void Reset()
     {
-        (Frame, Scale, Delta, UnscaledDelta, Now, UnscaledNow) = (0, 1f, 0f, 0f, 0d, 0d);
+        Frame = 0;
+        Scale = 1f;
+        Delta = 0f;
+        UnscaledDelta = 0f;
+        Now = 0d;
+        UnscaledNow = 0d;
         started = Stopwatch.GetTimestamp();
     }
 }

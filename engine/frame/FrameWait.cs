@@ -16,7 +16,8 @@ sealed class FrameWait : IValueTaskSource
 
     public bool AtEnd { get; private set; }
 
-    public static ValueTask Start(CancellationToken token, bool atEnd = false, float seconds = 0f, bool unscaled = false, Func<bool>? condition = null)
+    public static ValueTask Start(
+        CancellationToken token, bool atEnd = false, float seconds = 0f, bool unscaled = false, Func<bool>? condition = null)
     {
         var wait = Pool.TryPop(out var used) ? used : new FrameWait();
         (wait.AtEnd, wait.token, wait.unscaled, wait.condition) = (atEnd, token, unscaled, condition);

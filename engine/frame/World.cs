@@ -69,7 +69,9 @@ public sealed class World
 
     public IReadOnlyList<Transform> Roots => RootList;
 
-    /// <summary>More than one while the player only waits: what goes on from frame to frame then needn't wait for as many pictures.</summary>
+    /// <summary>
+    /// More than one while the player only waits: what goes on from frame to frame then needn't wait for as many pictures.
+    /// </summary>
     public int StepsAPicture { get; set; } = 1;
 
     /// <summary>Async code on this thread resumes within the frames from now on. During a frame that is always so.</summary>

@@ -140,7 +140,8 @@ public static class PlayerInput
             if (waiting.Pointer == e.Pointer && waiting.Kind <= InputKind.PointerLost)
                 return true;
         var at = Find(e.Pointer);
-        return at >= 0 && (touches[at].IsOver || touches[at].Phase == TouchPhase.Began && e.Kind is InputKind.PointerUp or InputKind.PointerLost);
+        return at >= 0
+            && (touches[at].IsOver || touches[at].Phase == TouchPhase.Began && e.Kind is InputKind.PointerUp or InputKind.PointerLost);
     }
 
     /// <summary>Puts a finger down, moves it or lifts it.</summary>

@@ -95,7 +95,11 @@ sealed class SecondFinger
     void Begin(Vector2 position)
     {
         var resting = RestingShare * Math.Min(Display.Size.X, Display.Size.Y);
-        (isPinching, center, spread, wanted, angle) = (true, position, resting, resting, 0);
+        isPinching = true;
+        center = position;
+        spread = resting;
+        wanted = resting;
+        angle = 0;
         Move(InputKind.PointerDown);
     }
 

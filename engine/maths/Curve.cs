@@ -16,7 +16,9 @@ public readonly record struct CurveKey(
 /// <summary>What a curve gives before its first key and after its last.</summary>
 public enum CurveEnds { Hold, Repeat, Mirror }
 
-/// <summary>A value over time, by keys with tangents; neither time nor value is bound to 0 to 1. Never changes, so copies share it.</summary>
+/// <summary>
+/// A value over time, by keys with tangents; neither time nor value is bound to 0 to 1. Never changes, so copies share it.
+/// </summary>
 [Serializable, ImmutableObject(true)]
 public sealed class Curve
 {
@@ -87,7 +89,9 @@ public sealed class Curve
         var t = (time - from.Time) / span;
         if (from.OutWeight != CurveKey.PlainWeight || to.InWeight != CurveKey.PlainWeight)
             t = Bend(t, from.OutWeight, 1f - to.InWeight);
-        return Bezier(t, from.Value, from.Value + from.OutTangent * span * from.OutWeight, to.Value - to.InTangent * span * to.InWeight, to.Value);
+        return Bezier(
+            t, from.Value, from.Value + from.OutTangent * span * from.OutWeight, to.Value - to.InTangent * span * to.InWeight,
+            to.Value);
     }
 
     /// <summary>Finds where on the weighted segment the given share of its time lies.</summary>

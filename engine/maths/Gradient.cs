@@ -20,7 +20,9 @@ public sealed class Gradient
             return Color.White;
         for (var i = 0; i < keys.Length; i++)
             if (time < keys[i].Time)
-                return i == 0 ? keys[0].Color : Color.Lerp(keys[i - 1].Color, keys[i].Color, (time - keys[i - 1].Time) / (keys[i].Time - keys[i - 1].Time));
+                return i == 0
+                    ? keys[0].Color
+                    : Color.Lerp(keys[i - 1].Color, keys[i].Color, (time - keys[i - 1].Time) / (keys[i].Time - keys[i - 1].Time));
         return keys[^1].Color;
     }
 }

@@ -74,7 +74,10 @@ public abstract class Component : IMortal
     /// <summary>The object, or one above it, got another parent.</summary>
     protected virtual void OnParentChanged() { }
 
-    /// <summary>Runs the steps to their first wait now, then on with each frame. Ends with the component, and when its object is deactivated.</summary>
+    /// <summary>
+    /// Runs the steps to their first wait now, then on with each frame. Ends with
+    /// the component, and when its object is deactivated.
+    /// </summary>
     public Routine StartRoutine(IEnumerator steps) => Routine.Start(this, steps);
 
     public void StopRoutine(Routine? routine) => routine?.Stop();

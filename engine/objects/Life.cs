@@ -10,7 +10,9 @@ public interface IMortal
 
 public static class Life
 {
-    /// <summary>The one way to ask whether an object, a component or an asset is there: false for null and for what was destroyed.</summary>
+    /// <summary>
+    /// The one way to ask whether an object, a component or an asset is there: false for null and for what was destroyed.
+    /// </summary>
     public static bool IsAlive([NotNullWhen(true)] this object? x) => x switch
     {
         null => false,

@@ -32,7 +32,10 @@ public sealed partial class SceneObject : IMortal
     /// <summary>An object of the interface, placed by anchors.</summary>
     public static SceneObject Rect(string name, Transform? parent = null) => new(name, parent, new RectTransform());
 
-    /// <summary>The top of a tree that is made to be saved: it stands outside the world, and neither its hooks nor those of what is added below it run.</summary>
+    /// <summary>
+    /// The top of a tree that is made to be saved: it stands outside the world, and
+    /// neither its hooks nor those of what is added below it run.
+    /// </summary>
     public static SceneObject Draft(string name) => new(new Transform(), name) { IsDraft = true };
 
     public static SceneObject DraftRect(string name) => new(new RectTransform(), name) { IsDraft = true };
@@ -118,7 +121,12 @@ public sealed partial class SceneObject : IMortal
 
     /// <summary>For a tree that is being built: no hook hears of it.</summary>
     internal void SetMarks(int layer, string tag, bool active, bool keepAcrossScenes)
-        => (Layer, Tag, activeSelf, KeepAcrossScenes) = (layer, tag, active, keepAcrossScenes);
+    {
+        Layer = layer;
+        Tag = tag;
+        activeSelf = active;
+        KeepAcrossScenes = keepAcrossScenes;
+    }
 
     internal void Attach(Component component)
     {

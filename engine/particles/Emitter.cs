@@ -6,7 +6,10 @@ namespace Engine.Particles;
 /// <summary>Many at once, some time after the emitter began; repeated if wanted.</summary>
 public readonly record struct Burst(Spread Count, float Time = 0, int Times = 1, float Interval = 0.1f);
 
-/// <summary>How a particle is turned: its sprite faces the camera, lies on the ground, points where it flies, stands in the object's own plane, or tumbles like paper.</summary>
+/// <summary>
+/// How a particle is turned: its sprite faces the camera, lies on the ground, points where it
+/// flies, stands in the object's own plane, or tumbles like paper.
+/// </summary>
 public enum Facing { Camera, Ground, Flight, Object, Tumbling }
 
 /// <summary>How sprites lie over what is behind: like paint, like light, or softly between the two.</summary>

@@ -37,7 +37,8 @@ public readonly struct EmitterShape
     public static EmitterShape Ring(float radius, float angle = 0, float fill = 0) => new(ShapeKind.Ring, radius, angle, fill);
 
     /// <summary>Anywhere in a box, upwards.</summary>
-    public static EmitterShape Box(float width, float height, float depth) => new(ShapeKind.Box, 0, size: new Vector3(width, height, depth));
+    public static EmitterShape Box(float width, float height, float depth)
+        => new(ShapeKind.Box, 0, size: new Vector3(width, height, depth));
 
     internal void Pick(ref Chance chance, out Vector3 place, out Vector3 direction)
     {

@@ -19,7 +19,9 @@ sealed class EmitterTables(Emitter emitter)
     public readonly float[] Size = RowOf(emitter.SizeOverLife), Speed = RowOf(emitter.SpeedOverLife), Spin = RowOf(emitter.SpinOverLife);
 
     readonly float[] alpha = RowOf(emitter.AlphaOverLife);
-    readonly Vector4[] color = emitter.ColorOverLife is { } colors ? Colors.GetValue(colors, static colors => Fill(time => (Vector4)colors.Evaluate(time))) : White;
+    readonly Vector4[] color = emitter.ColorOverLife is { } colors
+        ? Colors.GetValue(colors, static colors => Fill(time => (Vector4)colors.Evaluate(time)))
+        : White;
 
     public Vector4 Color(int moment)
     {

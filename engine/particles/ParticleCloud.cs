@@ -70,7 +70,9 @@ sealed class ParticleCloud(Emitter emitter)
         return ref particle;
     }
 
-    /// <summary>Effects come and go in flurries. There is enough for one from the beginning, and nothing is tidied away in between.</summary>
+    /// <summary>
+    /// Effects come and go in flurries. There is enough for one from the beginning, and nothing is tidied away in between.
+    /// </summary>
     static ArrayPool<Particle> MakeRooms()
     {
         const int together = 1024;
@@ -141,7 +143,8 @@ sealed class ParticleCloud(Emitter emitter)
         var at = particle.Place / (emitter.Breeze.Size * around.Scale);
         var time = (float)(around.Time * emitter.Breeze.Pace % 1000) * MathF.Tau + particle.Luck;
         return new Vector3(
-            MathF.Sin(at.Y * 2.1f + at.Z * 1.3f + time), 0.6f * MathF.Sin(at.Z * 1.7f + at.X * 1.9f + time * 1.31f), MathF.Sin(at.X * 1.5f + at.Y * 2.3f + time * 0.83f))
+            MathF.Sin(at.Y * 2.1f + at.Z * 1.3f + time), 0.6f * MathF.Sin(at.Z * 1.7f + at.X * 1.9f + time * 1.31f),
+            MathF.Sin(at.X * 1.5f + at.Y * 2.3f + time * 0.83f))
             * (emitter.Breeze.Strength * around.Scale);
     }
 

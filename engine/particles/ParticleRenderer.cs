@@ -55,7 +55,8 @@ public sealed class ParticleRenderer : Renderer, ICanvasDrawable
     void DressFor(Emitter emitter)
     {
         SharedMaterial ??= emitter.Material ?? (standard ??= new Material("Particle"));
-        if (Solid is null && emitter.Sprites is [var first, ..] && first.Texture != sheet && Values.GetTexture(ShaderIds.MainTexture) is var set && (set is null || set == sheet))
+        if (Solid is null && emitter.Sprites is [var first, ..] && first.Texture != sheet
+            && Values.GetTexture(ShaderIds.MainTexture) is var set && (set is null || set == sheet))
             Values.Set(ShaderIds.MainTexture, sheet = first.Texture);
     }
 

@@ -162,7 +162,12 @@ public sealed class ParticleSystem : Component
         }
         seed = newSeed == 0 ? 1 : newSeed;
         chance = new Chance(seed);
-        (time, waiting, owedByTime, owedByWay, fresh, IsEmitting) = (0, StartDelay, 0, 0, true, emitter is not null);
+        time = 0;
+        waiting = StartDelay;
+        owedByTime = 0;
+        owedByWay = 0;
+        fresh = true;
+        IsEmitting = emitter is not null;
     }
 
     void Empty()

@@ -21,7 +21,10 @@ ref struct ParticleWriter
 
     public ParticleWriter(ParticleSystem system, in CameraView view, in Instance model)
     {
-        (emitter, cloud, space, scale) = (system.Emitter!, system.Cloud!, system.Space, system.Scale);
+        emitter = system.Emitter!;
+        cloud = system.Cloud!;
+        space = system.Space;
+        scale = system.Scale;
         (tables, this.model) = (emitter.Tables, model);
         glow = emitter.Blend switch { ParticleBlend.Add => 0, ParticleBlend.Soft => 0.45f, _ => 1 };
         var v = view.View;
@@ -44,7 +47,12 @@ ref struct ParticleWriter
             SortByDistance(living);
         for (var i = 0; i < living.Length; i++)
         {
-            var next = emitter.Order switch { ParticleOrder.OldestFirst => i, ParticleOrder.NewestFirst => living.Length - 1 - i, _ => order[i] };
+            var next = emitter.Order switch
+            {
+                ParticleOrder.OldestFirst => i,
+                ParticleOrder.NewestFirst => living.Length - 1 - i,
+                _ => order[i],
+            };
             WriteSprite(living[next], area, ref to[i]);
         }
     }
@@ -97,7 +105,9 @@ ref struct ParticleWriter
             case Facing.Ground:
                 return Roll(Vector3.UnitX, Vector3.UnitZ, particle.Angle);
             case Facing.Object:
-                return Roll(Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitX, space)), Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitY, space)), particle.Angle);
+                return Roll(
+                    Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitX, space)),
+                    Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitY, space)), particle.Angle);
             default:
                 return Roll(right, up, particle.Angle);
         }
@@ -131,7 +141,9 @@ ref struct ParticleWriter
         var at = emitter.Frames == FrameRule.OverLife ? particle.Age / particle.Life : particle.Luck;
         var sprite = sprites[Math.Min((int)(at * sprites.Length), sprites.Length - 1)];
         var (texture, place) = (new Vector2(sprite.Texture.Width, sprite.Texture.Height), sprite.Area);
-        return (place.Size / Math.Max(place.Width, place.Height), sprite.Pivot, new Vector4(place.Size / texture, place.X / texture.X, place.Y / texture.Y));
+        return (
+            place.Size / Math.Max(place.Width, place.Height), sprite.Pivot,
+            new Vector4(place.Size / texture, place.X / texture.X, place.Y / texture.Y));
     }
 
     /// <summary>Closer to the camera and smaller by as much: it covers the same pixels, in front of more.</summary>
@@ -165,7 +177,8 @@ ref struct ParticleWriter
         to[Math.Max(0, count - 1)..].Clear();
     }
 
-    readonly void WritePiece(Vector3 from, Vector3 sideFrom, Vector4 colorFrom, Vector3 till, Vector3 sideTill, Vector4 colorTill, ref Instance to)
+    readonly void WritePiece(
+        Vector3 from, Vector3 sideFrom, Vector4 colorFrom, Vector3 till, Vector3 sideTill, Vector4 colorTill, ref Instance to)
     {
         to = model;
         to.Row0 = new Vector4(from - sideFrom / 2, sideTill.X);

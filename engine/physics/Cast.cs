@@ -12,7 +12,8 @@ public static class Cast
     public const int AllLayers = -1;
 
     /// <summary>What the ray starts in is not met.</summary>
-    public static int Ray(Ray ray, float length, Span<Hit> hits, int layers = AllLayers) => World.Current.Colliders.MeetRay(ray, length, layers, hits);
+    public static int Ray(Ray ray, float length, Span<Hit> hits, int layers = AllLayers)
+        => World.Current.Colliders.MeetRay(ray, length, layers, hits);
 
     public static bool Ray(Ray ray, float length, out Hit hit, int layers = AllLayers)
     {
@@ -37,10 +38,14 @@ public static class Cast
         return Sphere(center, radius, direction, length, new Span<Hit>(ref hit), layers) > 0;
     }
 
-    public static int Box(Vector3 center, Vector3 halfSize, Quaternion rotation, Vector3 direction, float length, Span<Hit> hits, int layers = AllLayers)
+    public static int Box(
+        Vector3 center, Vector3 halfSize, Quaternion rotation, Vector3 direction, float length, Span<Hit> hits,
+        int layers = AllLayers)
         => Sweep(ConvexShape.Box(center, halfSize, rotation), direction, length, hits, layers);
 
-    public static bool Box(Vector3 center, Vector3 halfSize, Quaternion rotation, Vector3 direction, float length, out Hit hit, int layers = AllLayers)
+    public static bool Box(
+        Vector3 center, Vector3 halfSize, Quaternion rotation, Vector3 direction, float length, out Hit hit,
+        int layers = AllLayers)
     {
         hit = default;
         return Box(center, halfSize, rotation, direction, length, new Span<Hit>(ref hit), layers) > 0;

@@ -39,7 +39,8 @@ sealed class ColliderSet
         var start = sweep.Shape.Bounds;
         var (way, grow) = (new Ray(start.Center, sweep.Direction), start.Extents);
         foreach (var collider in colliders)
-            if (IsAsked(collider, layers) && collider.Bounds.Grown(grow).IsMetBy(way, sweep.Length) && collider.MeetSweep(sweep) is { } contact)
+            if (IsAsked(collider, layers) && collider.Bounds.Grown(grow).IsMetBy(way, sweep.Length)
+                && collider.MeetSweep(sweep) is { } contact)
                 Sort(hits, ref count, collider, contact);
         return count;
     }

@@ -20,10 +20,14 @@ readonly struct ConvexShape
     public static ConvexShape Box(Vector3 center, Vector3 x, Vector3 y, Vector3 z) => new(center, x, y, z, 0f);
 
     public static ConvexShape Box(Vector3 center, Vector3 halfSize, Quaternion rotation) => Box(
-        center, Vector3.Transform(new(halfSize.X, 0, 0), rotation), Vector3.Transform(new(0, halfSize.Y, 0), rotation), Vector3.Transform(new(0, 0, halfSize.Z), rotation));
+        center,
+        Vector3.Transform(new(halfSize.X, 0, 0), rotation),
+        Vector3.Transform(new(0, halfSize.Y, 0), rotation),
+        Vector3.Transform(new(0, 0, halfSize.Z), rotation));
 
     public static ConvexShape Sphere(Vector3 center, float radius) => new(center, default, default, default, radius);
-    public static ConvexShape Capsule(Vector3 from, Vector3 to, float radius) => new((from + to) / 2, (to - from) / 2, default, default, radius);
+    public static ConvexShape Capsule(Vector3 from, Vector3 to, float radius)
+        => new((from + to) / 2, (to - from) / 2, default, default, radius);
     public static ConvexShape Triangle(Vector3 a, Vector3 b, Vector3 c) => new(a, b - a, c - a, default, 0f, isTriangle: true);
 
     public Vector3 Center => isTriangle ? center + (x + y) / 3 : center;

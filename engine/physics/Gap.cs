@@ -50,14 +50,21 @@ readonly record struct Gap(float Distance, Vector3 Direction, Vector3 Point)
         public void Keep(int a, float shareA, int b, float shareB)
         {
             var (first, second) = (Corners[a], Corners[b]);
-            (Corners[0], Corners[1], Shares[0], Shares[1], Count) = (first, second, shareA, shareB, 2);
+            Corners[0] = first;
+            Corners[1] = second;
+            Shares[0] = shareA;
+            Shares[1] = shareB;
+            Count = 2;
         }
 
         public void Keep(int a, float shareA, int b, float shareB, int c, float shareC)
         {
             var (first, second, third) = (Corners[a], Corners[b], Corners[c]);
             (Corners[0], Corners[1], Corners[2]) = (first, second, third);
-            (Shares[0], Shares[1], Shares[2], Count) = (shareA, shareB, shareC, 3);
+            Shares[0] = shareA;
+            Shares[1] = shareB;
+            Shares[2] = shareC;
+            Count = 3;
         }
     }
 
@@ -161,12 +168,17 @@ readonly record struct Gap(float Distance, Vector3 Direction, Vector3 Point)
         Span<Corner> bestCorners = stackalloc Corner[3];
         Span<float> bestShares = stackalloc float[3];
         var (best, bestCount) = (float.MaxValue, 0);
-        var (ab, ac, ad) = (corners[1].Difference - corners[0].Difference, corners[2].Difference - corners[0].Difference, corners[3].Difference - corners[0].Difference);
+        var ab = corners[1].Difference - corners[0].Difference;
+        var ac = corners[2].Difference - corners[0].Difference;
+        var ad = corners[3].Difference - corners[0].Difference;
         // Four corners of one side have no inside; rounding would find one.
         var isFlat = Math.Abs(Vector3.Dot(Vector3.Cross(ab, ac), ad)) <= 1e-4f * ab.Length() * ac.Length() * ad.Length();
         for (var f = 0; f < Faces.Length; f += 4)
         {
-            var (a, b, c, d) = (corners[Faces[f]].Difference, corners[Faces[f + 1]].Difference, corners[Faces[f + 2]].Difference, corners[Faces[f + 3]].Difference);
+            var a = corners[Faces[f]].Difference;
+            var b = corners[Faces[f + 1]].Difference;
+            var c = corners[Faces[f + 2]].Difference;
+            var d = corners[Faces[f + 3]].Difference;
             var normal = Vector3.Cross(b - a, c - a);
             // Zero lies on the side of the fourth corner: this face is not the nearest.
             if (!isFlat && -Vector3.Dot(a, normal) * Vector3.Dot(d - a, normal) > 0f)

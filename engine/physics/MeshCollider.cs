@@ -23,7 +23,9 @@ public sealed class MeshCollider : Collider
         var local = new Ray(Vector3.Transform(ray.Origin, inverse), Vector3.TransformNormal(ray.Direction, inverse));
         if (mesh is null || MeshTree.Of(mesh).MeetRay(local, length) is not { } met)
             return null;
-        return new Contact(met.Distance, ray.At(met.Distance), Vector3.Normalize(Vector3.TransformNormal(met.Normal, Matrix4x4.Transpose(inverse))));
+        return new Contact(
+            met.Distance, ray.At(met.Distance),
+            Vector3.Normalize(Vector3.TransformNormal(met.Normal, Matrix4x4.Transpose(inverse))));
     }
 
     internal override Contact? MeetSweep(in Sweep sweep)

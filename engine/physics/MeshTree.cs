@@ -11,7 +11,10 @@ sealed class MeshTree
 
     static readonly ConditionalWeakTable<Mesh, MeshTree> Trees = [];
 
-    /// <summary>Stored with all below it right after it; <see cref="After"/> is the node to go on with when its box is missed. Only leaves hold triangles.</summary>
+    /// <summary>
+    /// Stored with all below it right after it; <see cref="After"/> is the node to go on
+    /// with when its box is missed. Only leaves hold triangles.
+    /// </summary>
     record struct Node(Bounds Bounds, int First, int Count, int After);
 
     readonly List<Node> nodes = [];
@@ -93,7 +96,8 @@ sealed class MeshTree
         float? nearest = null;
         var (places, corners) = (mesh.Positions, mesh.Triangles);
         for (var i = 0; i < corners.Length; i += 3)
-            if (MeetTriangle(ray, places[corners[i]], places[corners[i + 1]], places[corners[i + 2]]) is { } distance && distance <= (nearest ?? length))
+            if (MeetTriangle(ray, places[corners[i]], places[corners[i + 1]], places[corners[i + 2]]) is { } distance
+                && distance <= (nearest ?? length))
                 nearest = distance;
         return nearest;
     }
@@ -134,7 +138,9 @@ sealed class MeshTree
             for (var t = node.First; t < node.First + node.Count; t++)
             {
                 var triangle = ConvexShape.Triangle(
-                    Vector3.Transform(corners[t * 3], place), Vector3.Transform(corners[t * 3 + 1], place), Vector3.Transform(corners[t * 3 + 2], place));
+                    Vector3.Transform(corners[t * 3], place),
+                    Vector3.Transform(corners[t * 3 + 1], place),
+                    Vector3.Transform(corners[t * 3 + 2], place));
                 if (!triangle.Bounds.Overlaps(sweep.Bounds) || sweep.Meet(triangle) is not { } contact)
                     continue;
                 nearest = contact;

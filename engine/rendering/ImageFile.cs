@@ -12,7 +12,8 @@ public static class ImageFile
 
     public static unsafe Texture Decode(ReadOnlySpan<byte> data, string name)
     {
-        using var codec = SKCodec.Create(new MemoryStream(data.ToArray())) ?? throw new InvalidDataException($"{name} is no image that can be read");
+        using var codec = SKCodec.Create(new MemoryStream(data.ToArray()))
+            ?? throw new InvalidDataException($"{name} is no image that can be read");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var pixels = new byte[info.BytesSize];
         fixed (byte* first = pixels)
@@ -46,7 +47,8 @@ public static class ImageFile
         return data.ToArray();
     }
 
-    internal static unsafe SKData PackJpeg(ReadOnlySpan<byte> pixels, int width, int height, int quality, SKColorType kind = SKColorType.Rgba8888)
+    internal static unsafe SKData PackJpeg(
+        ReadOnlySpan<byte> pixels, int width, int height, int quality, SKColorType kind = SKColorType.Rgba8888)
     {
         fixed (byte* first = pixels)
         {

@@ -25,7 +25,9 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
     /// <summary>Where the triangles of each further material slot begin; the first slot begins at 0.</summary>
     public int[] SlotStarts = [0];
 
-    /// <summary>Ever fewer triangles for when the mesh is small in the picture or in a shadow map; none with several material slots.</summary>
+    /// <summary>
+    /// Ever fewer triangles for when the mesh is small in the picture or in a shadow map; none with several material slots.
+    /// </summary>
     [field: Saved] public CoarseShape[] CoarseShapes { get { Return(); return field; } set { Return(); field = value; } } = [];
 
     public string[] BoneNames = [];
@@ -92,7 +94,8 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
     }
 
     void TakeShape(Mesh mesh)
-        => (Positions, Normals, Uvs, Colors, Weights, Triangles, CoarseShapes) = (mesh.Positions, mesh.Normals, mesh.Uvs, mesh.Colors, mesh.Weights, mesh.Triangles, mesh.CoarseShapes);
+        => (Positions, Normals, Uvs, Colors, Weights, Triangles, CoarseShapes) =
+            (mesh.Positions, mesh.Normals, mesh.Uvs, mesh.Colors, mesh.Weights, mesh.Triangles, mesh.CoarseShapes);
 
     /// <summary>Triangles in the form in which meshes keep them.</summary>
     /// <exception cref="OverflowException">There are too many vertices for one mesh.</exception>
@@ -140,7 +143,8 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
         var copy = new Mesh
         {
             Name = Name, Positions = [.. Positions], Normals = [.. Normals], Uvs = [.. Uvs], Colors = [.. Colors], Weights = [.. Weights],
-            Triangles = [.. Triangles], CoarseShapes = CoarseShapes, SlotStarts = [.. SlotStarts], BoneNames = BoneNames, BindPoses = BindPoses,
+            Triangles = [.. Triangles], CoarseShapes = CoarseShapes, SlotStarts = [.. SlotStarts], BoneNames = BoneNames,
+            BindPoses = BindPoses,
         };
         copy.Changed();
         return copy;
@@ -164,7 +168,10 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
         return steps;
     }
 
-    /// <summary>All triangles of a coarseness as a stretch of those that the graphics side has: the mesh's own, then those of each coarse shape.</summary>
+    /// <summary>
+    /// All triangles of a coarseness as a stretch of those that the graphics side
+    /// has: the mesh's own, then those of each coarse shape.
+    /// </summary>
     internal (int First, int Count) ShapeRange(int coarseness) => (Steps[coarseness].First, Steps[coarseness].Count);
 
     readonly record struct Step(int First, int Count, float Error, bool CastsOnly);
@@ -179,7 +186,8 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
         var all = listed.All?.Length == CoarseShapes.Length + 1 ? listed.All : new Step[CoarseShapes.Length + 1];
         all[0] = new Step(0, Triangles.Length, 0, false);
         for (var i = 0; i < CoarseShapes.Length; i++)
-            all[i + 1] = new Step(all[i].First + all[i].Count, CoarseShapes[i].Triangles.Length, CoarseShapes[i].Error, CoarseShapes[i].CastsOnly);
+            all[i + 1] = new Step(
+                all[i].First + all[i].Count, CoarseShapes[i].Triangles.Length, CoarseShapes[i].Error, CoarseShapes[i].CastsOnly);
         listed = (all, CoarseShapes, Version);
         return all;
     }
@@ -203,7 +211,8 @@ public sealed class Mesh : Asset, ISaveHooks, IReadAgain
     {
         var count = Positions.Length;
         if (!AreWhole(Triangles) || !Array.TrueForAll(CoarseShapes, shape => AreWhole(shape.Triangles))
-            || !Fits(Normals) || !Fits(Uvs) || !Fits(Colors) || !Fits(Weights) || !Array.TrueForAll(SlotStarts, i => (uint)i <= (uint)Triangles.Length))
+            || !Fits(Normals) || !Fits(Uvs) || !Fits(Colors) || !Fits(Weights)
+            || !Array.TrueForAll(SlotStarts, i => (uint)i <= (uint)Triangles.Length))
             throw new InvalidDataException($"the parts of {this} don't fit together");
         Measure();
         ListSteps();

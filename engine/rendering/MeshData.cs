@@ -26,8 +26,12 @@ public sealed class MeshData
 
     public static readonly IReadOnlyList<VertexAttribute> Attributes =
     [
-        new(VertexPart.Position, VertexFormat.Float32, 3, 0), new(VertexPart.Normal, VertexFormat.Float32, 3, 12), new(VertexPart.Uv, VertexFormat.Float32, 2, 24),
-        new(VertexPart.Color, VertexFormat.UNorm8, 4, 32), new(VertexPart.Bones, VertexFormat.UInt8, 4, 36), new(VertexPart.Weights, VertexFormat.UNorm8, 4, 40),
+        new(VertexPart.Position, VertexFormat.Float32, 3, 0),
+        new(VertexPart.Normal, VertexFormat.Float32, 3, 12),
+        new(VertexPart.Uv, VertexFormat.Float32, 2, 24),
+        new(VertexPart.Color, VertexFormat.UNorm8, 4, 32),
+        new(VertexPart.Bones, VertexFormat.UInt8, 4, 36),
+        new(VertexPart.Weights, VertexFormat.UNorm8, 4, 40),
     ];
 
     MeshData(Mesh mesh)

@@ -1,6 +1,9 @@
 namespace Engine.Rendering;
 
-/// <summary>Goes through an image from its top to its bottom, without ever unpacking all of it. Afterwards it may begin with another.</summary>
+/// <summary>
+/// Goes through an image from its top to its bottom, without ever unpacking
+/// all of it. Afterwards it may begin with another.
+/// </summary>
 sealed class PixelRows : IDisposable
 {
     byte[] pixels = [];
@@ -102,6 +105,10 @@ sealed class PixelRows : IDisposable
     public void Dispose()
     {
         packed?.Dispose();
-        (image, pixels, packed, Smaller, IsHalved) = (null, [], null, null, false);
+        image = null;
+        pixels = [];
+        packed = null;
+        Smaller = null;
+        IsHalved = false;
     }
 }

@@ -27,7 +27,10 @@ public class Texture : Asset
     public int Width { get; protected set; }
     public int Height { get; protected set; }
 
-    /// <summary>None if its content lies on the graphics side only. <see cref="PixelRows"/> looks through large ones without unpacking them.</summary>
+    /// <summary>
+    /// None if its content lies on the graphics side only. <see cref="PixelRows"/>
+    /// looks through large ones without unpacking them.
+    /// </summary>
     public byte[] Pixels => packed?.Unpack(Width * Height * 4) ?? pixels;
 
     /// <summary>Whether it is only painted over, with one byte a pixel: how much of it white covers.</summary>
@@ -56,7 +59,10 @@ public class Texture : Asset
     /// <summary>When the last one showed it.</summary>
     internal double LastPicture;
 
-    /// <summary>1 if it is halved on its way to the graphics side (without its first mip level), else 0; unknown before anybody shows it.</summary>
+    /// <summary>
+    /// 1 if it is halved on its way to the graphics side (without its first mip
+    /// level), else 0; unknown before anybody shows it.
+    /// </summary>
     internal int? Halvings;
 
     /// <summary>Drivers take the next smaller form from 1.4 on, and parts of a thing are nearer than its middle.</summary>
@@ -80,7 +86,8 @@ public class Texture : Asset
     {
         const int largest = 1 << 19;
         var halvings = density > Coarse ? 1 : 0;
-        if (!IsPacked || Halvings <= halvings || Width * Height > largest || GraphicsDevice.Current is not { Way.HalvesFarImages: true } device)
+        if (!IsPacked || Halvings <= halvings || Width * Height > largest
+            || GraphicsDevice.Current is not { Way.HalvesFarImages: true } device)
             return;
         Halvings = halvings;
         device.Forget(this);

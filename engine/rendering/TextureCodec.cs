@@ -22,6 +22,7 @@ sealed class TextureCodec : AssetCodec<Texture>
         if (width is < 1 or > LargestSide || height is < 1 or > LargestSide)
             throw new InvalidDataException($"no texture is {width} × {height} pixels large");
         var (filter, wrap, mipmaps) = (reader.Read<TextureFilter>(), reader.Read<TextureWrap>(), reader.Read<bool>());
-        return new Texture(width, height, PackedPixels.Read(reader, width * height * 4)) { Filter = filter, Wrap = wrap, Mipmaps = mipmaps };
+        return new Texture(
+            width, height, PackedPixels.Read(reader, width * height * 4)) { Filter = filter, Wrap = wrap, Mipmaps = mipmaps };
     }
 }

@@ -111,5 +111,7 @@ public sealed class Journey
 
     /// <summary>It is on the screen, and nothing lies in front of it.</summary>
     public static bool IsInReach(SceneObject target)
-        => target.Transform is not RectTransform rect || Hand.CenterOf(target) is var place && Rect.FromMinMax(default, Display.Size).Contains(place) && Touchables.At(place)?.Transform.IsChildOf(rect) == true;
+        => target.Transform is not RectTransform rect
+            || Hand.CenterOf(target) is var place && Rect.FromMinMax(default, Display.Size).Contains(place)
+                && Touchables.At(place)?.Transform.IsChildOf(rect) == true;
 }

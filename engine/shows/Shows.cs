@@ -15,7 +15,8 @@ public static class Shows
     public static SortedDictionary<string, Action> FindAll(params IEnumerable<Assembly> assemblies)
     {
         var shows = new SortedDictionary<string, Action>(StringComparer.Ordinal);
-        foreach (var method in assemblies.SelectMany(a => a.GetTypes()).SelectMany(t => t.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)))
+        foreach (var method in assemblies.SelectMany(a => a.GetTypes())
+            .SelectMany(t => t.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)))
             if (method.GetCustomAttribute<ShowAttribute>() is { } show && !shows.TryAdd(show.Name, method.CreateDelegate<Action>()))
                 throw new InvalidOperationException($"two shows are called '{show.Name}'; one is {method.DeclaringType}.{method.Name}");
         return shows;

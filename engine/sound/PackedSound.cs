@@ -10,7 +10,12 @@ public sealed class PackedSound
     const int BitsPerChannel = 56000;
 
     PackedSound(int channels, int frames, int lead, StoredBytes packets)
-        => (Channels, Frames, Lead, Packets) = (channels, frames, lead, packets);
+    {
+        Channels = channels;
+        Frames = frames;
+        Lead = lead;
+        Packets = packets;
+    }
 
     public int Channels { get; }
     public int Frames { get; }

@@ -95,7 +95,9 @@ public sealed class SoundClip : Asset
         return all;
     }
 
-    /// <summary>Music takes much memory, and many remember what they have played. Voices that still fade have a stream of their own.</summary>
+    /// <summary>
+    /// Music takes much memory, and many remember what they have played. Voices that still fade have a stream of their own.
+    /// </summary>
     protected override void OnDestroy()
     {
         if (IsLong)

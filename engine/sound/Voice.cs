@@ -81,7 +81,11 @@ sealed class Voice(SoundClip clip, SoundGroup? group)
     bool Mix(Span<float> block, float toLeft, float toRight)
     {
         var frames = block.Length / 2;
-        var gains = (Left: left * Step, Right: right * Step, StepLeft: (toLeft - left) * Step / frames, StepRight: (toRight - right) * Step / frames);
+        var gains = (
+            Left: left * Step,
+            Right: right * Step,
+            StepLeft: (toLeft - left) * Step / frames,
+            StepRight: (toRight - right) * Step / frames);
         for (var done = 0; done < frames;)
         {
             if (position >= Clip.Frames)

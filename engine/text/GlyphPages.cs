@@ -51,7 +51,8 @@ public static class GlyphPages
     public static PageGlyph Get(FontFace face, ushort id, float size, float outline = 0)
     {
         // Quarter pixels keep animated sizes from filling the pages, and nobody sees the difference.
-        var key = new Key(face, id, (ushort)Math.Clamp(MathF.Round(size * 4), 4, 2000), (ushort)Math.Clamp(MathF.Round(outline * 4), 0, 400));
+        var key = new Key(
+            face, id, (ushort)Math.Clamp(MathF.Round(size * 4), 4, 2000), (ushort)Math.Clamp(MathF.Round(outline * 4), 0, 400));
         if (!Drawn.TryGetValue(key, out var glyph))
             Drawn[key] = glyph = Draw(key);
         return glyph;

@@ -8,7 +8,10 @@ static class GlyphPen
 {
     static readonly SKFont Font = new() { Hinting = SKFontHinting.None };
     static readonly SKPaint Filling = new() { IsAntialias = true, Color = SKColors.White };
-    static readonly SKPaint Widening = new() { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round };
+    static readonly SKPaint Widening = new()
+    {
+        IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round,
+    };
     static SKBitmap sheet = Sheet(64, 64);
     static SKCanvas canvas = new(sheet);
 

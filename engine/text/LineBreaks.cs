@@ -1,6 +1,9 @@
 namespace Engine.Text;
 
-/// <summary>Where a Japanese line may end: closing marks and small kana never begin one, opening marks never end one, Latin words stay whole.</summary>
+/// <summary>
+/// Where a Japanese line may end: closing marks and small kana never begin one,
+/// opening marks never end one, Latin words stay whole.
+/// </summary>
 public static class LineBreaks
 {
     public const string ClosingMarks = ",)]｝、。）〕〉》」』】〙〗〟’”｠»ァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎ‐゠–〜ー?!！？‼⁇⁈⁉・:;.";
@@ -21,8 +24,12 @@ public static class LineBreaks
     /// <summary>Here a reader draws breath, so that a line had better end here than within a word.</summary>
     public static bool EndsPhrase(char c) => c is ' ' or '、' or '。' or '！' or '？' or '…';
 
-    /// <summary>Kana lead over to another script: mostly a word begins there, unless お or ご honours it. ご does so only before kanji, and ends いちご before ジャム. The ニャ after a verb belongs to it.</summary>
-    public static bool BeginsWord(char before, char after) => IsHiragana(before) && before != 'お' && (IsKatakana(after) && after != 'ニ' || before != 'ご' && IsKanji(after));
+    /// <summary>
+    /// Kana lead over to another script: mostly a word begins there, unless お or ご honours it. ご does so only
+    /// before kanji, and ends いちご before ジャム. The ニャ after a verb belongs to it.
+    /// </summary>
+    public static bool BeginsWord(char before, char after)
+        => IsHiragana(before) && before != 'お' && (IsKatakana(after) && after != 'ニ' || before != 'ご' && IsKanji(after));
 
     static bool IsHiragana(char c) => c is >= 'ぁ' and <= 'ゖ';
     static bool IsKatakana(char c) => c is >= 'ァ' and <= 'ヺ';

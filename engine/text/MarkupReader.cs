@@ -4,7 +4,8 @@ using Engine.Rendering;
 namespace Engine.Text;
 
 /// <summary>A stretch of text without tags, and how it looks.</summary>
-readonly record struct StyledRun(int Start, int Length, FontWeight Weight, float Size, Color Color, float Slant, int Link, int Ruby, TextAlign Align);
+readonly record struct StyledRun(
+    int Start, int Length, FontWeight Weight, float Size, Color Color, float Slant, int Link, int Ruby, TextAlign Align);
 
 /// <summary>
 /// Takes the tags out of a text: color, size (units or "%"), b, i, align, link, ruby, sprite, space and br.
@@ -42,7 +43,8 @@ sealed class MarkupReader
         now = new StyledRun(0, 0, style.Weight, style.Size, style.Color, 0, -1, -1, style.Align);
         for (var i = 0; i < source.Length; i++)
         {
-            if (style.RichText && source[i] == '<' && source.IndexOf('>', i) is var end and > 0 && TryTag(source.AsSpan(i + 1, end - i - 1)))
+            if (style.RichText && source[i] == '<' && source.IndexOf('>', i) is var end and > 0
+                && TryTag(source.AsSpan(i + 1, end - i - 1)))
                 i = end;
             else if (source[i] != '\r')
                 Text.Add(source[i]);

@@ -4,7 +4,8 @@ using Engine.Rendering;
 namespace Engine.Text;
 
 /// <summary>One rectangle to draw, relative to the box's bottom left corner.</summary>
-public readonly record struct GlyphQuad(Vector2 Min, Vector2 Max, Vector2 UvMin, Vector2 UvMax, Texture Texture, Color Color, float Slant, int Character);
+public readonly record struct GlyphQuad(
+    Vector2 Min, Vector2 Max, Vector2 UvMin, Vector2 UvMax, Texture Texture, Color Color, float Slant, int Character);
 
 /// <summary>A touchable stretch of a text: its id and one rectangle a line.</summary>
 public readonly record struct TextLink(string Id, Rect Area);
@@ -59,7 +60,10 @@ public sealed class TextBlock
         return Size;
     }
 
-    /// <summary>Where a character begins, on the middle of its line, relative to the lower left corner of the box it was laid out in.</summary>
+    /// <summary>
+    /// Where a character begins, on the middle of its line, relative to the
+    /// lower left corner of the box it was laid out in.
+    /// </summary>
     public Vector2 PlaceOf(int character, Vector2 box)
     {
         var top = TopOf(box);
@@ -76,7 +80,9 @@ public sealed class TextBlock
             }
             top -= Height(line);
         }
-        return new Vector2(style.Align == TextAlign.Center ? box.X / 2 : style.Align == TextAlign.Right ? box.X : 0, top - style.Size * style.LineHeight / 2);
+        return new Vector2(
+            style.Align == TextAlign.Center ? box.X / 2 : style.Align == TextAlign.Right ? box.X : 0,
+            top - style.Size * style.LineHeight / 2);
     }
 
     /// <param name="text">With its tags.</param>
@@ -169,7 +175,8 @@ public sealed class TextBlock
     }
 
     /// <summary>The last character stands on a line of its own, torn from its word.</summary>
-    bool EndsAlone => lines.Count > 1 && lines[^1] is var last && last.End - last.First == 1 && markup.Text[placed[last.First - 1].Glyph.Cluster] is not (' ' or '\n');
+    bool EndsAlone => lines.Count > 1 && lines[^1] is var last && last.End - last.First == 1
+        && markup.Text[placed[last.First - 1].Glyph.Cluster] is not (' ' or '\n');
 
     // Shapes every run, then walks through the glyphs and begins a line where the next word no longer fits.
     void Flow(float width, bool keepsPhrases)
@@ -186,7 +193,11 @@ public sealed class TextBlock
             if (c == '\n')
             {
                 EndLine(first, i);
-                (first, lastBreak, lastWord, lastSpace, x) = (i + 1, -1, -1, -1, 0);
+                first = i + 1;
+                lastBreak = -1;
+                lastWord = -1;
+                lastSpace = -1;
+                x = 0;
                 continue;
             }
             if (i > first && markup.Text[placed[i - 1].Glyph.Cluster] is var before && LineBreaks.Allowed(before, c))
@@ -204,7 +215,11 @@ public sealed class TextBlock
                 // A word longer than a whole line is cut where it must be.
                 var next = lastSpace > first ? lastSpace : lastWord > first ? lastWord : lastBreak > first ? lastBreak : i;
                 EndLine(first, next);
-                (first, lastBreak, lastWord, lastSpace, x) = (next, -1, -1, -1, 0);
+                first = next;
+                lastBreak = -1;
+                lastWord = -1;
+                lastSpace = -1;
+                x = 0;
                 i = next - 1;
                 continue;
             }
@@ -233,7 +248,8 @@ public sealed class TextBlock
                 if (c == MarkupReader.Placeholder && insert < markup.Inserts.Count)
                 {
                     var (_, sprite, gap) = markup.Inserts[insert++];
-                    placed.Add(new Placed(glyph, r, 0, sprite is null ? gap * shrink : size * 1.1f * sprite.Size.X / sprite.Size.Y, sprite));
+                    placed.Add(
+                        new Placed(glyph, r, 0, sprite is null ? gap * shrink : size * 1.1f * sprite.Size.X / sprite.Size.Y, sprite));
                 }
                 else
                     placed.Add(new Placed(glyph, r, 0, c == '\n' ? 0 : glyph.Advance * size + style.Spacing * shrink, null));
@@ -335,7 +351,9 @@ public sealed class TextBlock
                 if (placed[i].Sprite is { } sprite)
                     DrawSprite(sprite, placed[i], run, origin, color);
                 else
-                    DrawGlyph(FontFace.For(run.Weight), placed[i].Glyph, run, run.Size * shrink, outline, origin + new Vector2(placed[i].X, 0), color ?? run.Color);
+                    DrawGlyph(
+                        FontFace.For(run.Weight), placed[i].Glyph, run, run.Size * shrink, outline,
+                        origin + new Vector2(placed[i].X, 0), color ?? run.Color);
             }
             if (line.HasRuby)
                 DrawRuby(line, origin, outline, color);
@@ -351,7 +369,9 @@ public sealed class TextBlock
         pen += new Vector2(glyph.OffsetX, glyph.OffsetY) * size;
         // Whole pixels keep the strokes sharp.
         var at = new Vector2(MathF.Round(pen.X * scale), MathF.Round(pen.Y * scale));
-        quads.Add(new GlyphQuad((at + drawn.Min) / scale, (at + drawn.Max) / scale, drawn.UvMin, drawn.UvMax, drawn.Page, color, run.Slant, glyph.Cluster));
+        quads.Add(new GlyphQuad(
+            (at + drawn.Min) / scale, (at + drawn.Max) / scale, drawn.UvMin, drawn.UvMax, drawn.Page, color, run.Slant,
+            glyph.Cluster));
     }
 
     void DrawSprite(Sprite sprite, in Placed at, in StyledRun run, Vector2 origin, Color? layer)
@@ -361,7 +381,9 @@ public sealed class TextBlock
         var height = run.Size * shrink * 1.1f;
         var min = origin + new Vector2(at.X, -height * 0.18f);
         var texture = new Vector2(sprite.Texture.Width, sprite.Texture.Height);
-        quads.Add(new GlyphQuad(min, min + new Vector2(at.Advance, height), sprite.Area.Min / texture, sprite.Area.Max / texture, sprite.Texture, Color.White, 0, at.Glyph.Cluster));
+        quads.Add(new GlyphQuad(
+            min, min + new Vector2(at.Advance, height), sprite.Area.Min / texture, sprite.Area.Max / texture, sprite.Texture,
+            Color.White, 0, at.Glyph.Cluster));
     }
 
     void DrawRuby(in Line line, Vector2 origin, float outline, Color? color)

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Engine.Text;
 
-/// <summary>Where words begin and end. Japanese has no spaces between them: there a word ends where the kind of characters changes.</summary>
+/// <summary>
+/// Where words begin and end. Japanese has no spaces between them: there a word ends where the kind of characters changes.
+/// </summary>
 public static class Words
 {
     enum Kind { Space, Mark, Letter, Hiragana, Katakana, Kanji }

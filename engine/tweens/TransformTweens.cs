@@ -36,7 +36,8 @@ public static class TransformTweens
             var half = share * Math.Max(1, jumps) * 2f % 2f;
             var arc = Ease.OutQuad.At(half > 1f ? 2f - half : half);
             var rise = (to.Y - from.Y) * Ease.OutQuad.At(share);
-            place.Position = new Vector3(Tweens.Blend(from.X, to.X, share), from.Y + rise + height * arc, Tweens.Blend(from.Z, to.Z, share));
+            place.Position = new Vector3(
+                Tweens.Blend(from.X, to.X, share), from.Y + rise + height * arc, Tweens.Blend(from.Z, to.Z, share));
         }).OnStart(() => from = place.Position).EndWith(place);
     }
 

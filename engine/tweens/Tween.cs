@@ -231,7 +231,10 @@ public abstract class Tween : IPoll
     {
         if (begun && !HasLostOwner)
             Reset();
-        (time, loopsDone, reached, toldCompleted) = (0d, 0, false, false);
+        time = 0d;
+        loopsDone = 0;
+        reached = false;
+        toldCompleted = false;
     }
 
     void Play(int loop, float share)

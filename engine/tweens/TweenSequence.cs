@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Tweens, pauses and calls on one time line. It runs evenly unless it has an ease, which then bends the time of all its parts.</summary>
+/// <summary>
+/// Tweens, pauses and calls on one time line. It runs evenly unless it has an
+/// ease, which then bends the time of all its parts.
+/// </summary>
 public sealed class TweenSequence : Tween
 {
     sealed class Part(double at, Tween? tween, Action? call)

@@ -25,18 +25,28 @@ sealed class ValueTween<T>(Func<T>? get, Action<T> set, T from, T to, float dura
 /// <summary>Tweens of plain values. The first form starts from what the getter gives when the delay is over.</summary>
 public static class Tweens
 {
-    public static Tween To(Func<float> get, Action<float> set, float to, float duration) => new ValueTween<float>(get, set, 0f, to, duration, Blend);
+    public static Tween To(Func<float> get, Action<float> set, float to, float duration)
+        => new ValueTween<float>(get, set, 0f, to, duration, Blend);
     public static Tween To(Func<int> get, Action<int> set, int to, float duration) => new ValueTween<int>(get, set, 0, to, duration, Blend);
-    public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 to, float duration) => new ValueTween<Vector2>(get, set, default, to, duration, Blend);
-    public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 to, float duration) => new ValueTween<Vector3>(get, set, default, to, duration, Blend);
-    public static Tween To(Func<Color> get, Action<Color> set, Color to, float duration) => new ValueTween<Color>(get, set, default, to, duration, Blend);
-    public static Tween To(Func<Quaternion> get, Action<Quaternion> set, Quaternion to, float duration) => new ValueTween<Quaternion>(get, set, default, to, duration, Blend);
+    public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 to, float duration)
+        => new ValueTween<Vector2>(get, set, default, to, duration, Blend);
+    public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 to, float duration)
+        => new ValueTween<Vector3>(get, set, default, to, duration, Blend);
+    public static Tween To(Func<Color> get, Action<Color> set, Color to, float duration)
+        => new ValueTween<Color>(get, set, default, to, duration, Blend);
+    public static Tween To(Func<Quaternion> get, Action<Quaternion> set, Quaternion to, float duration)
+        => new ValueTween<Quaternion>(get, set, default, to, duration, Blend);
 
-    public static Tween FromTo(float from, float to, float duration, Action<float> set) => new ValueTween<float>(null, set, from, to, duration, Blend);
-    public static Tween FromTo(int from, int to, float duration, Action<int> set) => new ValueTween<int>(null, set, from, to, duration, Blend);
-    public static Tween FromTo(Vector2 from, Vector2 to, float duration, Action<Vector2> set) => new ValueTween<Vector2>(null, set, from, to, duration, Blend);
-    public static Tween FromTo(Vector3 from, Vector3 to, float duration, Action<Vector3> set) => new ValueTween<Vector3>(null, set, from, to, duration, Blend);
-    public static Tween FromTo(Color from, Color to, float duration, Action<Color> set) => new ValueTween<Color>(null, set, from, to, duration, Blend);
+    public static Tween FromTo(float from, float to, float duration, Action<float> set)
+        => new ValueTween<float>(null, set, from, to, duration, Blend);
+    public static Tween FromTo(int from, int to, float duration, Action<int> set)
+        => new ValueTween<int>(null, set, from, to, duration, Blend);
+    public static Tween FromTo(Vector2 from, Vector2 to, float duration, Action<Vector2> set)
+        => new ValueTween<Vector2>(null, set, from, to, duration, Blend);
+    public static Tween FromTo(Vector3 from, Vector3 to, float duration, Action<Vector3> set)
+        => new ValueTween<Vector3>(null, set, from, to, duration, Blend);
+    public static Tween FromTo(Color from, Color to, float duration, Action<Color> set)
+        => new ValueTween<Color>(null, set, from, to, duration, Blend);
 
     /// <summary>One call after a time.</summary>
     public static Tween Call(float delay, Action call) => new TweenSequence().Interval(delay).Call(call);
@@ -45,7 +55,8 @@ public static class Tweens
     internal static int Blend(int a, int b, float t) => (int)Math.Round(a + ((double)b - a) * t);
     internal static Vector2 Blend(Vector2 a, Vector2 b, float t) => a + (b - a) * t;
     internal static Vector3 Blend(Vector3 a, Vector3 b, float t) => a + (b - a) * t;
-    internal static Color Blend(Color a, Color b, float t) => new(Blend(a.R, b.R, t), Blend(a.G, b.G, t), Blend(a.B, b.B, t), Blend(a.A, b.A, t));
+    internal static Color Blend(Color a, Color b, float t)
+        => new(Blend(a.R, b.R, t), Blend(a.G, b.G, t), Blend(a.B, b.B, t), Blend(a.A, b.A, t));
 
     /// <summary>The short way round, evenly, and on beyond the end.</summary>
     internal static Quaternion Blend(Quaternion a, Quaternion b, float t)

@@ -37,7 +37,8 @@ sealed class UiWorld
             {
                 var canvas = Canvases[i];
                 var at = i;
-                for (; at > 0 && (Canvases[at - 1].CameraOrder, Canvases[at - 1].Order).CompareTo((canvas.CameraOrder, canvas.Order)) > 0; at--)
+                for (; at > 0
+                    && (Canvases[at - 1].CameraOrder, Canvases[at - 1].Order).CompareTo((canvas.CameraOrder, canvas.Order)) > 0; at--)
                     Canvases[at] = Canvases[at - 1];
                 Canvases[at] = canvas;
             }

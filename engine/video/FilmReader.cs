@@ -22,9 +22,13 @@ sealed class FilmReader : IVideoSource
         this.path = path;
         try
         {
-            var facts = Encoding.UTF8.GetString(FilmTool.Run("ffprobe", "-select_streams", "v:0", "-show_entries", "stream=width,height:format=duration", "-of", "csv=p=0", path))
+            var facts = Encoding.UTF8.GetString(FilmTool.Run(
+                "ffprobe", "-select_streams", "v:0", "-show_entries", "stream=width,height:format=duration", "-of", "csv=p=0",
+                path))
                 .Split([',', '\n'], StringSplitOptions.RemoveEmptyEntries);
-            (Width, Height, Length) = (int.Parse(facts[0], CultureInfo.InvariantCulture), int.Parse(facts[1], CultureInfo.InvariantCulture), float.Parse(facts[2], CultureInfo.InvariantCulture));
+            Width = int.Parse(facts[0], CultureInfo.InvariantCulture);
+            Height = int.Parse(facts[1], CultureInfo.InvariantCulture);
+            Length = float.Parse(facts[2], CultureInfo.InvariantCulture);
             Sound = ReadSound();
         }
         catch (Exception error) when (error is IOException or FormatException or IndexOutOfRangeException)

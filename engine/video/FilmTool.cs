@@ -11,7 +11,8 @@ public static class FilmTool
     /// <summary>The folder of the programs: the game's own if they lie there; empty for wherever the system finds them.</summary>
     public static string Folder { get; set; } = AppSettings.Get("FFMPEG", IsIn(AppContext.BaseDirectory) ? AppContext.BaseDirectory : "");
 
-    public static bool IsThere => (Folder.Length > 0 ? [Folder] : Environment.GetEnvironmentVariable("PATH")?.Split(Path.PathSeparator) ?? []).Any(IsIn);
+    public static bool IsThere
+        => (Folder.Length > 0 ? [Folder] : Environment.GetEnvironmentVariable("PATH")?.Split(Path.PathSeparator) ?? []).Any(IsIn);
 
     static bool IsIn(string folder) => File.Exists(Path.Combine(folder, OperatingSystem.IsWindows() ? "ffmpeg.exe" : "ffmpeg"));
 
@@ -22,7 +23,8 @@ public static class FilmTool
     {
         var start = new ProcessStartInfo(Path.Combine(Folder, program), ["-v", "error", .. arguments])
         {
-            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true, UseShellExecute = false, CreateNoWindow = true,
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true, UseShellExecute = false,
+            CreateNoWindow = true,
         };
         try
         {

@@ -102,7 +102,9 @@ sealed class VideoReader : IVideoSource
         using var codec = SKCodec.Create(data);
         fixed (byte* first = pixels)
             if (codec is null || codec.Info.Width != Width || codec.Info.Height != Height
-                || codec.GetPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)first) != SKCodecResult.Success)
+                || codec.GetPixels(
+                    new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul),
+                    (nint)first) != SKCodecResult.Success)
                 throw new InvalidDataException($"frame {frame} of {source} is damaged");
     }
 

@@ -74,7 +74,10 @@ public sealed class GameLoop
             Thread.Sleep(left);
     }
 
-    /// <summary>The system ends the program, or somebody at a terminal does: all is kept as if the player had closed the window. Whoever insists needn't wait.</summary>
+    /// <summary>
+    /// The system ends the program, or somebody at a terminal does: all is kept as if the
+    /// player had closed the window. Whoever insists needn't wait.
+    /// </summary>
     static void Leave(PosixSignalContext signal) => (signal.Cancel, AppLife.QuitWanted) = (!AppLife.QuitWanted, true);
 
     /// <summary>Who waits for the game to load mostly does so in another window: that takes no longer.</summary>

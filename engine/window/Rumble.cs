@@ -30,7 +30,8 @@ public static unsafe class Rumble
     static void Look()
     {
         lookAgainAt = Clock.RealNow + Pause;
-        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) == 0 || SDL_WasInit(SDL_InitFlags.SDL_INIT_GAMEPAD) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) == 0
+            || SDL_WasInit(SDL_InitFlags.SDL_INIT_GAMEPAD) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD))
             return;
         using var pads = SDL_GetGamepads();
         for (var i = 0; i < (pads?.Count ?? 0) && pad is null; i++)

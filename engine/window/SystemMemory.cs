@@ -26,11 +26,15 @@ public static partial class SystemMemory
     /// </summary>
     public static long Own
         => OperatingSystem.IsLinux()
-            ? File.ReadLines("/proc/self/status").Where(static line => line.StartsWith("RssAnon:", StringComparison.Ordinal) || line.StartsWith("RssShmem:", StringComparison.Ordinal)).Sum(KilobytesIn) << 10
+            ? File.ReadLines("/proc/self/status")
+                .Where(static line => line.StartsWith("RssAnon:", StringComparison.Ordinal)
+                    || line.StartsWith("RssShmem:", StringComparison.Ordinal))
+                .Sum(KilobytesIn) << 10
             : Environment.WorkingSet;
 
     /// <summary>The number in a line such as "RssAnon:	  204800 kB".</summary>
-    static long KilobytesIn(string line) => long.Parse(line.AsSpan(line.IndexOf(':') + 1, line.Length - line.IndexOf(':') - " kB".Length - 1));
+    static long KilobytesIn(string line)
+        => long.Parse(line.AsSpan(line.IndexOf(':') + 1, line.Length - line.IndexOf(':') - " kB".Length - 1));
 
     /// <summary>
     /// Threads that begin from now on share the places that small pieces come from, in place of one for each, which

@@ -35,7 +35,8 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
-        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         window = SDL_CreateWindow(title, width, height, flags);
         if (window is null)
             throw new WindowException($"the window can't be opened: {SDL_GetError()}");
@@ -117,7 +118,8 @@ public sealed unsafe class Window : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool OnEvent(nint window, SDL_Event* e)
     {
-        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && GCHandle.FromIntPtr(window).Target is Window { isAsking: true, HeldUp: { } playOn } self)
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED
+            && GCHandle.FromIntPtr(window).Target is Window { isAsking: true, HeldUp: { } playOn } self)
         {
             self.isAsking = false;
             self.Measure();
@@ -170,14 +172,16 @@ public sealed unsafe class Window : IDisposable
     }
 
     static bool IsFullScreenKey(in SDL_KeyboardEvent key)
-        => !key.repeat && (key.key == SDL_Keycode.SDLK_F11 || key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
+        => !key.repeat
+            && (key.key == SDL_Keycode.SDLK_F11 || key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
 
     /// <summary>What stands for it in title bars and lists of windows.</summary>
     public void SetIcon(Texture icon)
     {
         fixed (byte* pixels = icon.Pixels)
         {
-            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, icon.Width * 4);
+            var surface = SDL_CreateSurfaceFrom(
+                icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, icon.Width * 4);
             SDL_SetWindowIcon(window, surface);
             SDL_DestroySurface(surface);
         }
@@ -219,7 +223,9 @@ public sealed unsafe class Window : IDisposable
         (Width, Height, Density) = (width, height, SDL_GetWindowPixelDensity(window));
         SDL_Rect safe;
         SDL_GetWindowSafeArea(window, &safe);
-        Display.Set(width, height, SDL_GetWindowDisplayScale(window), new Rect(safe.x * Density, height - (safe.y + safe.h) * Density, safe.w * Density, safe.h * Density));
+        Display.Set(
+            width, height, SDL_GetWindowDisplayScale(window),
+            new Rect(safe.x * Density, height - (safe.y + safe.h) * Density, safe.w * Density, safe.h * Density));
     }
 
     /// <summary>As large to the eye as on an ordinary screen, and never larger than this one.</summary>
@@ -227,7 +233,8 @@ public sealed unsafe class Window : IDisposable
     {
         WindowSystem.Prepare();
         SDL_Rect room;
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || SDL_GetPrimaryDisplay() is var display && !SDL_GetDisplayUsableBounds(display, &room))
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)
+            || SDL_GetPrimaryDisplay() is var display && !SDL_GetDisplayUsableBounds(display, &room))
             return (width, height);
         var scale = WindowSystem.CountsPixels ? SDL_GetDisplayContentScale(display) : 1f;
         var fitting = Math.Min(height * scale, room.h * 0.9f);

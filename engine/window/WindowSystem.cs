@@ -34,7 +34,8 @@ static unsafe partial class WindowSystem
         SDL3.SDL_SetHint(SDL3.SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         // The look for Wayland would only complain.
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 }
-            && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null)
+            && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null
+            && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null)
             SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "x11");
     }
 

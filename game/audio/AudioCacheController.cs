@@ -67,7 +67,8 @@ public abstract class AudioCacheController(string kind)
         asked.Add(id);
         var context = new LoadContext(onLoaded, onError);
         m_LoadContextList.Add(id, context);
-        ServiceLocator<IContentLoader>.Instance!.LoadAsync<AudioData>(CreateAssetPath(id)).Observe((data, error) => Finish(id, context, data, error));
+        ServiceLocator<IContentLoader>.Instance!.LoadAsync<AudioData>(CreateAssetPath(id))
+            .Observe((data, error) => Finish(id, context, data, error));
     }
 
     void Finish(int id, LoadContext context, AudioData? data, Exception? error)

@@ -114,7 +114,8 @@ public sealed class SoundManager : Singleton<SoundManager>
 
     /// <param name="distance">From the ears to what the camera looks at.</param>
     public void ApplyAudioMaxDistanceAddValue(float distance)
-        => MaxDistanceAddValueDependingOnCameraDistance = AudioDistanceAddCurve.Evaluate(Part(minAudioDistanceDependingOnCameraDistance, maxAudioDistanceDependingOnCameraDistance, distance));
+        => MaxDistanceAddValueDependingOnCameraDistance = AudioDistanceAddCurve.Evaluate(
+            Part(minAudioDistanceDependingOnCameraDistance, maxAudioDistanceDependingOnCameraDistance, distance));
 
     static float Part(float from, float to, float value) => from == to ? 0f : Math.Clamp((value - from) / (to - from), 0f, 1f);
 

@@ -18,7 +18,8 @@ public static class PreDownloader
 
     public static IReadOnlyList<string> GetPreDownloadNames() => names ??= Assets.Find<PackageNames>(preDownloadNamesPath)?.Names ?? [];
 
-    public static PreDownloadContext PreDownload(Priority priority = Priority.Normal) => AssetBundleLoader.PreDownload(GetPreDownloadNames(), priority);
+    public static PreDownloadContext PreDownload(Priority priority = Priority.Normal)
+        => AssetBundleLoader.PreDownload(GetPreDownloadNames(), priority);
 
     /// <summary>What was still being made comes while somebody plays, so that the next start has nothing to ask.</summary>
     public static void FetchPromised() => _ = AssetBundleLoader.PreDownload(GetPreDownloadNames(), Priority.Low, promised: true);

@@ -37,7 +37,8 @@ public partial class TitleScene
             FileSaveData.Create(NetworkManager.Key_SaveFixedDataVersion).Save(check.FixedDataVersion);
     }
 
-    static FileSaveData HashOf(FixedDataSummary summary) => FileSaveData.Create($"{NetworkManager.Key_SaveFixedSummaryDataPrefix}{summary.FixedDataTableId}");
+    static FileSaveData HashOf(FixedDataSummary summary)
+        => FileSaveData.Create($"{NetworkManager.Key_SaveFixedSummaryDataPrefix}{summary.FixedDataTableId}");
 
     static async Task<bool> Store(FixedDataSummary summary, FixedDataList? list)
     {

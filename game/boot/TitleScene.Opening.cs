@@ -47,7 +47,10 @@ public partial class TitleScene
         using (CommonUI.KeepTouchesOff())
         {
             await AppGameSceneManager.Instance!.Covered;
-            await Task.WhenAll(CommonUI.I.Tips.SetFade(isIn: false, enableShadow: true), CommonUI.I.TransitionCloud.HideCloud(), title.ShowUI());
+            await Task.WhenAll(
+                CommonUI.I.Tips.SetFade(isIn: false, enableShadow: true),
+                CommonUI.I.TransitionCloud.HideCloud(),
+                title.ShowUI());
             SoundManager.I.BGM.PlayOnLoaded(OpeningBGM);
         }
         InGameScene.Foresee();
@@ -88,9 +91,11 @@ public partial class TitleScene
         modelAnimator = Below("anm_root").Get<ClipPlayer>()!;
     }
 
-    static SceneObject Find(string name) => World.Current.FindByName(name) ?? throw new InvalidOperationException($"the title's scene has no '{name}'");
+    static SceneObject Find(string name)
+        => World.Current.FindByName(name) ?? throw new InvalidOperationException($"the title's scene has no '{name}'");
 
-    SceneObject Below(string name) => model3DRoot.FindByName(name) ?? throw new InvalidOperationException($"the title's model has no '{name}'");
+    SceneObject Below(string name)
+        => model3DRoot.FindByName(name) ?? throw new InvalidOperationException($"the title's model has no '{name}'");
 
     /// <summary>The clips move the effects' root up when their time has come.</summary>
     void ShowEffects() => modelEffectRoot.Owner.SetActiveCheck(modelEffectRoot.LocalPosition.Y > 0f);

@@ -21,7 +21,10 @@ public partial class TitleScene
         await Network.RequestAwaitable(register, isSheild: true);
     }
 
-    /// <summary>Who begins anew has read no lesson yet, and has nothing half done. The key to an island that can't be entered any more would keep the new one out.</summary>
+    /// <summary>
+    /// Who begins anew has read no lesson yet, and has nothing half done. The key to an island
+    /// that can't be entered any more would keep the new one out.
+    /// </summary>
     static async Task ForgetFormerPlayer()
     {
         if (!RegisterUtil.IsRegisterd() && !RegisterUtil.IsTokenDamaged())
@@ -34,14 +37,19 @@ public partial class TitleScene
 
     /// <summary>There was a player on this device, who may still come back by a sign-in.</summary>
     static async Task<bool> AskToBeginAnew()
-        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdEmbedded.CheckDialogTitle), Text(TextIdEmbedded.LostPlayer), Text(TextIdEmbedded.BeginAnew)) == UIDialog.Result.YES;
+        => await CommonUI.I.OpenDialogAsync(
+            UIDialog.Type.YesNo,
+            Text(TextIdEmbedded.CheckDialogTitle),
+            Text(TextIdEmbedded.LostPlayer),
+            Text(TextIdEmbedded.BeginAnew)) == UIDialog.Result.YES;
 
     /// <summary>Whether the player agrees.</summary>
     static Task<bool> OpenTermConfirmDialog()
         => CommonUI.I.Stacker.Ask<UITitleTermDialog, bool>(UITitleTermDialog.AssetPath, new UITitleTermDialog.Param { enableFader = true });
 
     static Task<string> OpenNameCheckDialog()
-        => CommonUI.I.Stacker.Ask<UITitleNameCheckDialog, string>(UITitleNameCheckDialog.AssetPath, new UITitleNameCheckDialog.Param { enableFader = true });
+        => CommonUI.I.Stacker.Ask<UITitleNameCheckDialog, string>(
+            UITitleNameCheckDialog.AssetPath, new UITitleNameCheckDialog.Param { enableFader = true });
 
     /// <summary>Whether the player agrees to the size of what is still missing.</summary>
     static async Task<bool> OpenDownloadConfirmDialog() => !PreDownloader.IsNeedPredownload
@@ -50,7 +58,10 @@ public partial class TitleScene
             AssetSize = PreDownloader.GetPreDownloadSize(), enableFader = true,
         });
 
-    /// <summary>From the player's consent to the flight towards the island; false without that consent. To newcomers everything is on its way already.</summary>
+    /// <summary>
+    /// From the player's consent to the flight towards the island; false without that
+    /// consent. To newcomers everything is on its way already.
+    /// </summary>
     async Task<bool> Download()
     {
         if (!m_ExecuteRegister && !await OpenDownloadConfirmDialog())
@@ -101,7 +112,11 @@ public partial class TitleScene
 
     static async Task RecommendUpdate()
     {
-        var answer = await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdEmbedded.AppUpdateTitle), Text(TextIdEmbedded.RecommendAppUpdate), Text(TextIdEmbedded.GoToStore));
+        var answer = await CommonUI.I.OpenDialogAsync(
+            UIDialog.Type.YesNo,
+            Text(TextIdEmbedded.AppUpdateTitle),
+            Text(TextIdEmbedded.RecommendAppUpdate),
+            Text(TextIdEmbedded.GoToStore));
         if (answer == UIDialog.Result.YES)
             NativeUtil.LaunchMyselfMarket();
     }

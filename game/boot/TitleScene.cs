@@ -27,7 +27,10 @@ public sealed partial class TitleScene : AppGameScene
     Exception? m_HasError;
 
     /// <summary>They answer the first taps, so they come before all others.</summary>
-    public static readonly int[] firstSounds = [SE_ID.UI_TitleStartTap, SE_ID.UI_ApplyDown, SE_ID.UI_ApplyClick, SE_ID.UI_DefaultOpenDialog, SE_ID.UI_Cancel];
+    public static readonly int[] firstSounds =
+    [
+        SE_ID.UI_TitleStartTap, SE_ID.UI_ApplyDown, SE_ID.UI_ApplyClick, SE_ID.UI_DefaultOpenDialog, SE_ID.UI_Cancel,
+    ];
 
     /// <summary>The sounds of the interface: a hundred small files, for which the title doesn't wait.</summary>
     Task m_Sounds = Task.CompletedTask;
@@ -104,7 +107,9 @@ public sealed partial class TitleScene : AppGameScene
         await SoundManager.I.Prepare(SoundManager.ResidentCommonSoundPath, DestroyToken);
     }
 
-    /// <summary>Brings a package onto the device without the bar that would lie over the title. Whoever loads it hears of failures.</summary>
+    /// <summary>
+    /// Brings a package onto the device without the bar that would lie over the title. Whoever loads it hears of failures.
+    /// </summary>
     async Task Fetch(params string[] paths)
     {
         var download = AssetBundleLoader.PreDownload([.. paths.Select(static path => path + AssetBundleResources.ASSETBUNDLE_EXT)]);
@@ -182,7 +187,10 @@ public sealed partial class TitleScene : AppGameScene
         await LogIn();
     }
 
-    /// <summary>Tells of the quality that the game chose by itself. To newcomers it means nothing yet: they hear of it when they see the title again.</summary>
+    /// <summary>
+    /// Tells of the quality that the game chose by itself. To newcomers it means
+    /// nothing yet: they hear of it when they see the title again.
+    /// </summary>
     async Task QualityCheck()
     {
         if (m_ExecuteRegister || !IsTitleShow || !QualityManager.WasAutoDedicated)

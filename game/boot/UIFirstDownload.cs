@@ -76,7 +76,9 @@ public sealed class UIFirstDownload : AppStackableUIBase<UIFirstDownload.Param>
 
     public async Task DoDownload()
     {
-        await PreDownloader.Complete(context => ChangeProgressValue(context.TotalSize > 0 ? (float)((double)context.CurrentSize / context.TotalSize) : 0f), DestroyToken);
+        await PreDownloader.Complete(
+            context => ChangeProgressValue(context.TotalSize > 0 ? (float)((double)context.CurrentSize / context.TotalSize) : 0f),
+            DestroyToken);
         ChangeProgressValue(1f);
         OnFinishDownload();
     }

@@ -37,5 +37,6 @@ public sealed class UISplash : AppStackableUIBase<UISplash.Param>, IAsyncDisposa
         await Play(AnimType.Out);
     }
 
-    Task Play(AnimType type) => sequencePlayer.PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = (int)type }, token: DestroyToken);
+    Task Play(AnimType type)
+        => sequencePlayer.PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = (int)type }, token: DestroyToken);
 }

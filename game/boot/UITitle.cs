@@ -81,7 +81,13 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
         SetInteractable(true);
     }
 
-    void SetInteractable(bool on) => (accountButton.Interactable, inquiryButton.Interactable, dataSettingButton.Interactable, accountDeleteButton.Interactable) = (on, on, on, on);
+    void SetInteractable(bool on)
+    {
+        accountButton.Interactable = on;
+        inquiryButton.Interactable = on;
+        dataSettingButton.Interactable = on;
+        accountDeleteButton.Interactable = on;
+    }
 
     public void OnClick()
     {
@@ -99,21 +105,33 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
         if (!IsReady)
             return;
         if (Account.Reachable.Count > 0)
-            Stacker!.Open<UITitleAccountDialog>(UITitleAccountDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true, canHideAnimation = false }).Forget();
+            Stacker!.Open<UITitleAccountDialog>(UITitleAccountDialog.AssetPath, new AppUIStackerDefaultParam
+            {
+                enableFader = true, canHideAnimation = false,
+            }).Forget();
         else
-            Stacker!.Open<UIAccountLoginMigrationNumber>(UIAccountLoginMigrationNumber.AssetPath, new UIAccountLoginMigrationNumber.Param { enableFader = true, canHideAnimation = false }).Forget();
+            Stacker!.Open<UIAccountLoginMigrationNumber>(UIAccountLoginMigrationNumber.AssetPath, new UIAccountLoginMigrationNumber.Param
+            {
+                enableFader = true, canHideAnimation = false,
+            }).Forget();
     }
 
     public void OnClickDataSetting()
     {
         if (IsReady)
-            Stacker!.Open<UISettingData>(UISettingData.AssetPath, new UISettingData.Param { CanDeleteAccount = false, enableFader = true, canHideAnimation = false }).Forget();
+            Stacker!.Open<UISettingData>(UISettingData.AssetPath, new UISettingData.Param
+            {
+                CanDeleteAccount = false, enableFader = true, canHideAnimation = false,
+            }).Forget();
     }
 
     public void OpenAccountDeleteDialog()
     {
         if (IsReady)
-            Stacker!.Open<UISettingDataDeleteAccount>(UISettingDataDeleteAccount.AssetPath, new AppUIStackerDefaultParam { enableFader = true, canHideAnimation = false }).Forget();
+            Stacker!.Open<UISettingDataDeleteAccount>(UISettingDataDeleteAccount.AssetPath, new AppUIStackerDefaultParam
+            {
+                enableFader = true, canHideAnimation = false,
+            }).Forget();
     }
 
     /// <summary>Where nobody answers questions, the server's page helps.</summary>
@@ -121,7 +139,9 @@ public sealed class UITitle : AppStackableUIBase<UITitle.Param>
     {
         if (!IsReady || ChatbotInquiry.Open())
             return;
-        var help = new UIDialogWebView.Param(WebPageUrls.Help, Text(TextIdSetting.Top_Button_Help), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false };
+        var help = new UIDialogWebView.Param(
+            WebPageUrls.Help, Text(TextIdSetting.Top_Button_Help),
+            UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false };
         Stacker!.Open<UIDialogWebView>(UIDialogWebView.AssetPath, help).Forget();
     }
 

@@ -46,7 +46,10 @@ public sealed class UITitleAccountDialog : AppStackableUIBase<AppUIStackerDefaul
         if (isBusy)
             return;
         isBusy = true;
-        var param = new UIAccountLoginMigrationNumber.Param { enableFader = true, canHideAnimation = false, OnClose = () => isBusy = false };
+        var param = new UIAccountLoginMigrationNumber.Param
+        {
+            enableFader = true, canHideAnimation = false, OnClose = () => isBusy = false,
+        };
         Stacker!.Open<UIAccountLoginMigrationNumber>(UIAccountLoginMigrationNumber.AssetPath, param).Forget();
     }
 
@@ -77,7 +80,8 @@ public sealed class UITitleAccountDialog : AppStackableUIBase<AppUIStackerDefaul
 
     static async Task Switch(LinkSnsId provider, string token)
     {
-        var account = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new AccountAuthAuthSnsApi { Param = { SnsId = provider, SnsInfo = token } }, isSheild: true);
+        var account = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+            new AccountAuthAuthSnsApi { Param = { SnsId = provider, SnsInfo = token } }, isSheild: true);
         await AccountSwitch.To(account.UserToken, Text(TextIdCommon.CommonDialogTitle));
     }
 

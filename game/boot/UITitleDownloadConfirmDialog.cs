@@ -34,7 +34,8 @@ public sealed class UITitleDownloadConfirmDialog : UIQuestion<UITitleDownloadCon
     }
 
     /// <summary>Even the smallest parcel weighs something.</summary>
-    public static string Format(long bytes) => string.Create(CultureInfo.InvariantCulture, $"{Math.Max(bytes / Megabyte, bytes > 0 ? Smallest : 0):#,##0.00}MB");
+    public static string Format(long bytes)
+        => string.Create(CultureInfo.InvariantCulture, $"{Math.Max(bytes / Megabyte, bytes > 0 ? Smallest : 0):#,##0.00}MB");
 
     public void OnClick() => Answer(true);
 

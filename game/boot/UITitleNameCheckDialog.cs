@@ -56,7 +56,9 @@ public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.P
         CheckWhileTyping(name).Forget();
     }
 
-    /// <summary>A good name lights the button before the player has left the field. What is wrong with a bad one is told afterwards.</summary>
+    /// <summary>
+    /// A good name lights the button before the player has left the field. What is wrong with a bad one is told afterwards.
+    /// </summary>
     async Task CheckWhileTyping(string name)
     {
         await Wait.UnscaledSeconds(TypingPause, DestroyToken);
@@ -74,7 +76,8 @@ public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.P
         await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(check, isSheild: false);
     }
 
-    bool IsStillTyped(string name) => this.IsAlive() && userNameEdit.nameInputField is { IsEditing: true, ShownText: var text } && text == name;
+    bool IsStillTyped(string name)
+        => this.IsAlive() && userNameEdit.nameInputField is { IsEditing: true, ShownText: var text } && text == name;
 
     public void OnNameComplete(string name)
     {

@@ -3,7 +3,10 @@ using UI.TweenAnimation;
 
 namespace Mewkin2;
 
-/// <summary>Explains why the system asks whether the player may be recognised in other programs. Where no system asks, nobody opens it.</summary>
+/// <summary>
+/// Explains why the system asks whether the player may be recognised in other
+/// programs. Where no system asks, nobody opens it.
+/// </summary>
 public sealed class UITitleTrackingDialog : AppStackableUIBase<UITitleTrackingDialog.Param>
 {
     public const string AssetPath = "UI/Title/TrackingDialog";
@@ -18,7 +21,8 @@ public sealed class UITitleTrackingDialog : AppStackableUIBase<UITitleTrackingDi
 
     Param? param;
 
-    public static void Open(Action? onComplete) => CommonUI.I.Stacker.Open<UITitleTrackingDialog>(AssetPath, new Param { OnComplete = onComplete }).Forget();
+    public static void Open(Action? onComplete)
+        => CommonUI.I.Stacker.Open<UITitleTrackingDialog>(AssetPath, new Param { OnComplete = onComplete }).Forget();
 
     public override IEnumerator? OnOpen(Param? param)
     {

@@ -24,7 +24,8 @@ public sealed partial class CameraControl
     public void UpdateCameraBounds(Vector3[] near, Vector3[] far) => cameraBoundsPoints.UpdateBounds(near, far);
 
     /// <summary>For the camera itself.</summary>
-    public Vector3 GetCameraBoundsClampPosition(Vector3 p) => Area is null ? p : cameraBoundsPoints.Clamp(p, DistanceRate, CameraAreaBounce);
+    public Vector3 GetCameraBoundsClampPosition(Vector3 p)
+        => Area is null ? p : cameraBoundsPoints.Clamp(p, DistanceRate, CameraAreaBounce);
 
     /// <summary>For the point it looks at; below 0 the present distance counts.</summary>
     public Vector3 GetLookAtBoundsClampPosition(Vector3 p, Event cameraState, float distanceRate = -1)
@@ -106,7 +107,8 @@ public sealed partial class CameraControl
     public Vector3 GetRaycastLand(Ray ray, CameraControlProfile? profile = null, float distanceRate = -1, bool isCalcPosOffsetY = false)
         => GetRaycastLandNullAllowed(ray, profile, distanceRate, isCalcPosOffsetY) ?? Vector3.Zero;
 
-    public Vector3? GetRaycastLandNullAllowed(Ray ray, CameraControlProfile? profile = null, float distanceRate = -1, bool isCalcPosOffsetY = false)
+    public Vector3? GetRaycastLandNullAllowed(
+        Ray ray, CameraControlProfile? profile = null, float distanceRate = -1, bool isCalcPosOffsetY = false)
     {
         if (!Cast.Ray(ray, CameraManager.Laycast3DLength, out var hit, Land))
             return null;

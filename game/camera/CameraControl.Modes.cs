@@ -8,8 +8,10 @@ public sealed partial class CameraControl
     /// <summary>From which modes each one can be reached. The main mode is open to all.</summary>
     static readonly (Event To, Event[] From)[] Ways =
     [
-        (Event.ToFar, [Event.ToMain, Event.ToFacilityView, Event.ToEditMode, Event.ToLotteryView, Event.ToFacilityProductionView, Event.ToAssignMap,
-            Event.ToExpeditionView, Event.ToMultipleEditMode, Event.ToShippingView, Event.ToPhotoModeView]),
+        (
+            Event.ToFar,
+            [Event.ToMain, Event.ToFacilityView, Event.ToEditMode, Event.ToLotteryView, Event.ToFacilityProductionView, Event.ToAssignMap,
+                Event.ToExpeditionView, Event.ToMultipleEditMode, Event.ToShippingView, Event.ToPhotoModeView]),
         (Event.ToFacilityView, [Event.ToFar, Event.ToMain, Event.ToTalkFieldView, Event.ToEditMode]),
         (Event.ToCharaView, [Event.ToFar, Event.ToMain]),
         (Event.ToTalkFieldView, [Event.ToFar, Event.ToMain, Event.ToFacilityView]),
@@ -84,13 +86,19 @@ public sealed partial class CameraControl
     /// <param name="endTarget">What the camera looks at afterwards, in place of whom it followed.</param>
     /// <param name="endDistance">From how far; 0 for as far as before.</param>
     /// <param name="firstDistance">From how far it begins; 0 for the middle of what is allowed.</param>
-    public void StartCharaView(Transform target, float distanceOffset = 0f, Transform? endTarget = null, float endDistance = 0f, float firstDistance = 0f)
+    public void StartCharaView(
+        Transform target, float distanceOffset = 0f, Transform? endTarget = null, float endDistance = 0f,
+        float firstDistance = 0f)
     {
         CurrentEvent = Event.ToCharaView;
         if (CurrentState is CameraControlStateCharaView following)
             following.ChangeTarget(target);
         else
-            Request(Event.ToCharaView, new CameraControlStateCharaView.Param { Target = target, DistanceOffset = distanceOffset, EndTarget = endTarget, EndDistance = endDistance, FirstDistance = firstDistance }, charaViewProfile);
+            Request(Event.ToCharaView, new CameraControlStateCharaView.Param
+            {
+                Target = target, DistanceOffset = distanceOffset, EndTarget = endTarget, EndDistance = endDistance,
+                FirstDistance = firstDistance,
+            }, charaViewProfile);
     }
 
     /// <summary>For features that bring a profile of their own: expeditions, the port, photographs.</summary>

@@ -41,12 +41,20 @@ public sealed partial class CameraControl
     }
 
     public Tween MoveLookAtAndDistance(
-        Vector3 toPos, float toDistance, float duration, Ease ease = Ease.OutQuad, Action? onComplete = null, bool autoXRotation = false, bool resetYRotation = false,
-        bool isLookAtInBounds = false, TakeOperationType takeOperationType = TakeOperationType.CameraControlStop, float? toPosOffsetY = null, bool isUpdateLookAtPos = true)
+        Vector3 toPos, float toDistance, float duration, Ease ease = Ease.OutQuad, Action? onComplete = null,
+        bool autoXRotation = false, bool resetYRotation = false,
+        bool isLookAtInBounds = false, TakeOperationType takeOperationType = TakeOperationType.CameraControlStop,
+        float? toPosOffsetY = null, bool isUpdateLookAtPos = true)
     {
         var hold = takeOperationType == TakeOperationType.CommonUIShield ? CommonUI.KeepTouchesOff() : StopControl();
-        var (from, fromDistance, fromYaw, fromHeight) = (LookAtPosition, distance, RotationEulerY, HeightAbove(null, DistanceRate));
-        var toHeight = toPosOffsetY ?? HeightAbove(null, CurrentState is { } state ? CameraControlProfile.RateOf(toDistance, state.MinDistance, state.MaxDistance) : 0);
+        var from = LookAtPosition;
+        var fromDistance = distance;
+        var fromYaw = RotationEulerY;
+        var fromHeight = HeightAbove(null, DistanceRate);
+        var toHeight = toPosOffsetY
+            ?? HeightAbove(
+                null,
+                CurrentState is { } state ? CameraControlProfile.RateOf(toDistance, state.MinDistance, state.MaxDistance) : 0);
         return Travel(duration, ease, hold, onComplete, t =>
         {
             LookAtPosition = Vector3.Lerp(from, toPos, t) + new Vector3(0, float.Lerp(fromHeight, toHeight, t), 0);
@@ -63,24 +71,30 @@ public sealed partial class CameraControl
     public async Task GoTo(Vector3 place)
     {
         using (CommonUI.KeepTouchesOff())
-            await MoveLookAtAndDistance(place, distance, Vector3.Distance(LookAtPosition, place) / VisitSpeed, Ease.InOutQuad, autoXRotation: true);
+            await MoveLookAtAndDistance(
+                place, distance, Vector3.Distance(LookAtPosition, place) / VisitSpeed, Ease.InOutQuad, autoXRotation: true);
     }
 
-    public Tween MoveLookAt(Vector3 to, float duration, Ease ease = Ease.OutQuad, Action? onComplete = null, TakeOperationType takeOperationType = TakeOperationType.CameraControlStop)
+    public Tween MoveLookAt(
+        Vector3 to, float duration, Ease ease = Ease.OutQuad, Action? onComplete = null,
+        TakeOperationType takeOperationType = TakeOperationType.CameraControlStop)
         => MoveLookAtAndDistance(to, distance, duration, ease, onComplete, takeOperationType: takeOperationType);
 
     public Tween MoveDistance(float to, float duration, Ease ease = Ease.OutQuad, Action? onComplete = null, bool autoXRoattion = false)
         => MoveLookAtAndDistance(LookAtPosition, to, duration, ease, onComplete, autoXRoattion);
 
     public Tween? MoveLookAtAndDistanceAndRotate(
-        Vector3 toLookAt, float toDistance, float toRotateX, float toRotateY, float duration, Ease ease = Ease.OutQuad, Action? onComplite = null)
+        Vector3 toLookAt, float toDistance, float toRotateX, float toRotateY, float duration, Ease ease = Ease.OutQuad,
+        Action? onComplite = null)
         => MoveLookAtAndDistanceAndRotate(
-            LookAtPosition, distance, CachedTransform.LocalEuler.X, CachedTransform.LocalEuler.Y, toLookAt, toDistance, toRotateX, toRotateY, duration, ease, onComplite);
+            LookAtPosition, distance, CachedTransform.LocalEuler.X, CachedTransform.LocalEuler.Y, toLookAt, toDistance,
+            toRotateX, toRotateY, duration, ease, onComplite);
 
     /// <summary>Without a duration the camera is there at once, and nothing is called.</summary>
     public Tween? MoveLookAtAndDistanceAndRotate(
         Vector3 fromLookAt, float fromDistance, float fromRotateX, float fromRotateY,
-        Vector3 toLookAt, float toDistance, float toRotateX, float toRotateY, float duration, Ease ease = Ease.OutQuad, Action? onComplite = null)
+        Vector3 toLookAt, float toDistance, float toRotateX, float toRotateY, float duration, Ease ease = Ease.OutQuad,
+        Action? onComplite = null)
     {
         var roll = CachedTransform.LocalEuler.Z;
         var (from, to) = (Angles.FromEuler(fromRotateX, fromRotateY, roll), Angles.FromEuler(toRotateX, toRotateY, roll));
@@ -90,7 +104,10 @@ public sealed partial class CameraControl
             return null;
         }
         var hold = CommonUI.KeepTouchesOff();
-        return Travel(duration, ease, null, onComplite, t => Pose(Vector3.Lerp(fromLookAt, toLookAt, t), float.Lerp(fromDistance, toDistance, t), Quaternion.Slerp(from, to, t)), hold);
+        return Travel(
+            duration, ease, null, onComplite,
+            t => Pose(Vector3.Lerp(fromLookAt, toLookAt, t), float.Lerp(fromDistance, toDistance, t), Quaternion.Slerp(from, to, t)),
+            hold);
     }
 
     void Pose(Vector3 lookAt, float newDistance, Quaternion rotation)
@@ -102,7 +119,8 @@ public sealed partial class CameraControl
     }
 
     /// <summary>Reaches somebody who may be walking.</summary>
-    public void MoveLookAtAndDistanceToTransform(Transform toTrans, float toDistance, float duration, Ease ease = Ease.OutQuad, Action? onComplete = null)
+    public void MoveLookAtAndDistanceToTransform(
+        Transform toTrans, float toDistance, float duration, Ease ease = Ease.OutQuad, Action? onComplete = null)
     {
         var (from, fromDistance) = (LookAtPosition, distance);
         var last = toTrans.Position;
@@ -116,7 +134,8 @@ public sealed partial class CameraControl
     }
 
     /// <summary>Moves the camera itself; afterwards it looks at the ground that it sees from there.</summary>
-    public Tween MoveToPositionAndRotation(Vector3 positon, Quaternion rotation, float duration, Ease ease = Ease.OutQuad, Action? onComplete = null)
+    public Tween MoveToPositionAndRotation(
+        Vector3 positon, Quaternion rotation, float duration, Ease ease = Ease.OutQuad, Action? onComplete = null)
     {
         var (from, fromRotation) = (CachedTransform.LocalPosition, CachedTransform.LocalRotation);
         var hold = StopControl();
@@ -144,7 +163,10 @@ public sealed partial class CameraControl
         var toLookAt = GetLandHeightCorrect(ClampInBoundsPosition(LookAtPosition), profile, rate);
         var toRotation = Angles.FromEuler(profile.EvaluateRotationX(rate), RotationEulerY, 0);
         var to = CalcPosition(toLookAt, toRotation, toDistance, isLookAtInBounds: true);
-        var (from, fromRotation, fromDistance, fromLookAt) = (CachedTransform.LocalPosition, CachedTransform.LocalRotation, distance, LookAtPosition);
+        var from = CachedTransform.LocalPosition;
+        var fromRotation = CachedTransform.LocalRotation;
+        var fromDistance = distance;
+        var fromLookAt = LookAtPosition;
         return Travel(duration, Ease.OutQuart, hold, onComplete, t =>
         {
             CachedTransform.LocalPosition = Vector3.Lerp(from, to, t);
@@ -187,10 +209,13 @@ public sealed partial class CameraControl
         return tween;
     }
 
-    public async Task ZoomAnimation(float startDistance, float targetDistance, float duration, Ease ease, float delay, bool isUseBounce, CancellationToken cancellationToken)
+    public async Task ZoomAnimation(
+        float startDistance, float targetDistance, float duration, Ease ease, float delay, bool isUseBounce,
+        CancellationToken cancellationToken)
     {
         using var hold = StopControl();
-        await Tweens.FromTo(startDistance, targetDistance, duration, v => ZoomTo(v, isUseBounce)).Ease(ease).Delay(delay).EndWith(CachedTransform).EndWith(cancellationToken);
+        await Tweens.FromTo(startDistance, targetDistance, duration, v => ZoomTo(v, isUseBounce)).Ease(ease).Delay(delay)
+            .EndWith(CachedTransform).EndWith(cancellationToken);
         cancellationToken.ThrowIfCancellationRequested();
     }
 
@@ -212,7 +237,8 @@ public sealed partial class CameraControl
     public Task ZoomOutAnimation(float duration, float delay = 0, Ease ease = Ease.OutQuad, CancellationToken cancellationToken = default)
         => ZoomAnimation(distance, Farthest, duration, ease, delay, isUseBounce: true, cancellationToken);
 
-    public Task ZoomInToDefaultDistanceAnimation(float duration, float delay = 0, Ease ease = Ease.OutQuad, CancellationToken cancellationToken = default)
+    public Task ZoomInToDefaultDistanceAnimation(
+        float duration, float delay = 0, Ease ease = Ease.OutQuad, CancellationToken cancellationToken = default)
         => ZoomAnimation(Farthest, DefaultDistance, duration, ease, delay, isUseBounce: true, cancellationToken);
 
     float Farthest => CurrentState is { } state ? state.MaxDistance + state.MaxBounce : distance;

@@ -78,7 +78,8 @@ public sealed partial class CameraControl
     }
 
     public Vector3 CalcPosition(Vector3 targetLookAtpos, Quaternion targetRotation, float targetDistance, bool isLookAtInBounds)
-        => (isLookAtInBounds ? ClampInBoundsPosition(targetLookAtpos) : targetLookAtpos) - Vector3.Transform(Vector3.UnitZ, targetRotation) * targetDistance;
+        => (isLookAtInBounds ? ClampInBoundsPosition(targetLookAtpos) : targetLookAtpos)
+            - Vector3.Transform(Vector3.UnitZ, targetRotation) * targetDistance;
 
     /// <summary>Turns the view around its middle; x is the pitch, y the yaw.</summary>
     public void AddRotation(Vector2 value, bool isClamp)

@@ -24,7 +24,8 @@ public sealed partial class CameraControl
     static UIScreenPull? ScreenPull => GameUI.IsValid ? GameUI.I.ScreenPull.OrNull() : null;
     static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
 
-    bool IsFreeToMoveArea => isEnableDrag && !isMovingArea && CurrentState is { IsAllowedToMoveArea: true } && GameManager.IsValid && GameManager.I.IsGameTop;
+    bool IsFreeToMoveArea
+        => isEnableDrag && !isMovingArea && CurrentState is { IsAllowedToMoveArea: true } && GameManager.IsValid && GameManager.I.IsGameTop;
 
     /// <summary>The edge beyond which the finger holds the view.</summary>
     Anchor PushedEdge
@@ -41,7 +42,8 @@ public sealed partial class CameraControl
     /// <summary>Offers the island behind this edge, or takes the offer back. The first voyage to one is the map's.</summary>
     public void CheckTouchEdgeLineSegment(Anchor anchor)
     {
-        if (FindEdge(anchor) is not { } edge || !ServerDataManager.I.UserArea.TryGetByAreaId(edge.areaId, out _) || ServiceLocator<IFieldAreas>.Instance?.IsArrivedArea(edge.areaId) != true)
+        if (FindEdge(anchor) is not { } edge || !ServerDataManager.I.UserArea.TryGetByAreaId(edge.areaId, out _)
+            || ServiceLocator<IFieldAreas>.Instance?.IsArrivedArea(edge.areaId) != true)
         {
             LeaveEdge();
             return;
@@ -90,7 +92,10 @@ public sealed partial class CameraControl
                 LeaveEdge();
                 return;
             }
-            (isPullMode, IsControlStop, pullDelta, pullThreshold) = (true, true, 0, PullShare * (edge.IsSideEdge ? Display.Width : Display.Height));
+            isPullMode = true;
+            IsControlStop = true;
+            pullDelta = 0;
+            pullThreshold = PullShare * (edge.IsSideEdge ? Display.Width : Display.Height);
             Hud?.ChangeVisible(TransitionAnchor.None, isImmediate: true);
         }
         pullDelta += away;
@@ -129,7 +134,12 @@ public sealed partial class CameraControl
     public void ResetPullMode()
     {
         if (isPullMode)
-            (isPullMode, canMoveArea, pullThreshold, IsControlStop) = (false, false, 0, false);
+        {
+            isPullMode = false;
+            canMoveArea = false;
+            pullThreshold = 0;
+            IsControlStop = false;
+        }
     }
 
     /// <summary>To the island that is on offer.</summary>

@@ -215,6 +215,7 @@ public sealed partial class CameraControl : IFieldCamera
     void FollowView()
     {
         const float partEachFrame = LerpSpeed * Constant.GameFramePerSecond;
-        CachedTransform.LocalPosition = Vector3.Lerp(CachedTransform.LocalPosition, CalcPosition(false, false), 1 - PhoneFrames.Kept(1 - partEachFrame));
+        CachedTransform.LocalPosition = Vector3.Lerp(
+            CachedTransform.LocalPosition, CalcPosition(false, false), 1 - PhoneFrames.Kept(1 - partEachFrame));
     }
 }

@@ -11,6 +11,7 @@ public sealed class CameraFlight : Component
     protected override void OnLateUpdate()
     {
         if (CameraManager.IsValid)
-            (CameraManager.I.mainCamera.Transform.Position, CameraManager.I.mainCamera.Transform.Rotation) = (eye.Position, Angles.LookAlong(target.Position - eye.Position));
+            (CameraManager.I.mainCamera.Transform.Position, CameraManager.I.mainCamera.Transform.Rotation) =
+                (eye.Position, Angles.LookAlong(target.Position - eye.Position));
     }
 }

@@ -49,7 +49,9 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     [NotSaved] public float? ShadowDistanceUpperLimit;
 
     public CameraAccessor Main
-        => mainCameraAccessor is { } known && known.IsSome(mainCamera, camera3DRoot) ? known : mainCameraAccessor = new CameraAccessor(mainCamera, camera3DRoot);
+        => mainCameraAccessor is { } known && known.IsSome(mainCamera, camera3DRoot)
+            ? known
+            : mainCameraAccessor = new CameraAccessor(mainCamera, camera3DRoot);
 
     public Transform Camera3DRoot => camera3DRoot;
     public GamePostEffectVolume? GamePostEffect => gamePostEffectVolume;
@@ -132,10 +134,13 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     public bool IsIndoorSeen
     {
         get => (mainCamera.LayerMask & 1 << LayerDefine.Indoor) != 0;
-        set => mainCamera.LayerMask = value ? mainCamera.LayerMask | 1 << LayerDefine.Indoor : mainCamera.LayerMask & ~(1 << LayerDefine.Indoor);
+        set => mainCamera.LayerMask = value
+            ? mainCamera.LayerMask | 1 << LayerDefine.Indoor
+            : mainCamera.LayerMask & ~(1 << LayerDefine.Indoor);
     }
 
-    void ResetMainCamera() => (mainCamera.Transform.LocalPosition, mainCamera.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+    void ResetMainCamera()
+        => (mainCamera.Transform.LocalPosition, mainCamera.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
 
     void UpdateViewProjection() => mainCameraVP = mainCamera.ViewProjection;
 

@@ -46,7 +46,8 @@ public sealed class LookAtFollower : Component
             return;
         MoveRatio();
         var (from, forward) = (FollowTransform.Position, FollowTransform.Forward);
-        var lookAt = !IsIgnoreRaycast && Cast.Ray(new Ray(from, forward), CameraManager.Laycast3DLength, out var hit, 1 << LayerDefine.FieldDragTarget)
+        var lookAt = !IsIgnoreRaycast
+            && Cast.Ray(new Ray(from, forward), CameraManager.Laycast3DLength, out var hit, 1 << LayerDefine.FieldDragTarget)
             ? hit.Point
             : from + forward * LookAtDistance;
         lookAt += LookAtOffset;

@@ -14,10 +14,17 @@ public sealed class ViewerCameraManager : Component
         RightButtonScale = 4,
     }
 
-    const float CameraRotationMinAngle = 0.1745329f, CameraRotationMaxAngle = 1.5707964f, CameraLeftButtonTranslateBaseRate = -0.00015f, CameraRightButtonBaseRate = 0.002f, CameraWheelScrollBaseRate = -50;
+    const float CameraRotationMinAngle = 0.1745329f,
+        CameraRotationMaxAngle = 1.5707964f,
+        CameraLeftButtonTranslateBaseRate = -0.00015f,
+        CameraRightButtonBaseRate = 0.002f,
+        CameraWheelScrollBaseRate = -50;
 
     public float CameraMinDistance = 5, CameraMaxDistance = 30;
-    public float cameraRotationDragSpeedRate = 1, cameraTranslateDragSpeedRate = 4, cameraDistanceWheelSpeedRate = 1, cameraDistanceDragSpeedRate = 1;
+    public float cameraRotationDragSpeedRate = 1,
+        cameraTranslateDragSpeedRate = 4,
+        cameraDistanceWheelSpeedRate = 1,
+        cameraDistanceDragSpeedRate = 1;
 
     CameraOperationMode operationMode;
     Transform? cameraTrans, targetObjectTransform;
@@ -41,12 +48,14 @@ public sealed class ViewerCameraManager : Component
         (cameraTrans, targetObjectTransform, CurrentCameraOffset) = (CameraManager.I.Control.CachedTransform, target, default);
         var away = cameraTrans.Position - target.Position;
         CurrentCameraDistance = away.Length();
-        CurrentCameraRotation = new Vector2(MathF.Atan2(away.Z, away.X), Steep(MathF.Acos(Math.Clamp(away.Y / Math.Max(CurrentCameraDistance, 0.001f), -1, 1))));
+        CurrentCameraRotation = new Vector2(
+            MathF.Atan2(away.Z, away.X), Steep(MathF.Acos(Math.Clamp(away.Y / Math.Max(CurrentCameraDistance, 0.001f), -1, 1))));
     }
 
     static float Steep(float angle) => Math.Clamp(angle, CameraRotationMinAngle, CameraRotationMaxAngle);
 
-    public void SetCameraData(Vector3 rotation, float distance, Vector3 offset) => (CurrentCameraRotation, CurrentCameraDistance, CurrentCameraOffset) = (new Vector2(rotation.X, rotation.Y), distance, offset);
+    public void SetCameraData(Vector3 rotation, float distance, Vector3 offset)
+        => (CurrentCameraRotation, CurrentCameraDistance, CurrentCameraOffset) = (new Vector2(rotation.X, rotation.Y), distance, offset);
 
     protected override void OnUpdate()
     {
@@ -71,7 +80,9 @@ public sealed class ViewerCameraManager : Component
             (operationMode, isDragging) = (wheelScroll != 0 ? CameraOperationMode.WheelScale : CameraOperationMode.None, false);
             return;
         }
-        operationMode = PlayerInput.IsHeld(Key.Shift) ? CameraOperationMode.LeftButtonTranslate : PlayerInput.IsHeld(Key.Alt) ? CameraOperationMode.RightButtonScale : CameraOperationMode.LeftButtonRotate;
+        operationMode = PlayerInput.IsHeld(Key.Shift)
+            ? CameraOperationMode.LeftButtonTranslate
+            : PlayerInput.IsHeld(Key.Alt) ? CameraOperationMode.RightButtonScale : CameraOperationMode.LeftButtonRotate;
         deltaMousePosition = isDragging ? pointer.Position - preMousePosition : default;
         (preMousePosition, isDragging) = (pointer.Position, true);
     }
@@ -86,13 +97,15 @@ public sealed class ViewerCameraManager : Component
                     Steep(CurrentCameraRotation.Y + moved.Y * MathF.PI / Display.Size.Y * cameraRotationDragSpeedRate));
                 break;
             case CameraOperationMode.LeftButtonTranslate:
-                CurrentCameraOffset += (cameraTrans!.Right * moved.X + cameraTrans.Up * moved.Y) * CurrentCameraDistance * CameraLeftButtonTranslateBaseRate * cameraTranslateDragSpeedRate;
+                CurrentCameraOffset += (cameraTrans!.Right * moved.X + cameraTrans.Up * moved.Y) * CurrentCameraDistance
+                    * CameraLeftButtonTranslateBaseRate * cameraTranslateDragSpeedRate;
                 break;
             case CameraOperationMode.WheelScale:
                 ComeCloser(cameraDistanceWheelSpeedRate * wheel * CameraWheelScrollBaseRate);
                 break;
             case CameraOperationMode.RightButtonScale:
-                ComeCloser(cameraDistanceDragSpeedRate * moved.LengthSquared() * (moved.X + moved.Y >= 0 ? 1 : -1) * CameraRightButtonBaseRate);
+                ComeCloser(
+                    cameraDistanceDragSpeedRate * moved.LengthSquared() * (moved.X + moved.Y >= 0 ? 1 : -1) * CameraRightButtonBaseRate);
                 break;
         }
     }

@@ -26,5 +26,6 @@ static class FieldThings
     }
 
     /// <summary>Where the work is done: a plot of a field stands for all of them.</summary>
-    public static FacilityControl? WorkplaceOf(ObjectBase? thing) => thing is FacilityGrid plot ? plot.RootFacility : thing as FacilityControl;
+    public static FacilityControl? WorkplaceOf(ObjectBase? thing)
+        => thing is FacilityGrid plot ? plot.RootFacility : thing as FacilityControl;
 }

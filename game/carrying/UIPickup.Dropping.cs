@@ -47,7 +47,8 @@ public sealed partial class UIPickup
 
     async Task Drop(MewkinBase held, ObjectBase? target)
     {
-        SoundEffects.Play(held.VoiceType == MewkinBase.Voice.Feminine ? SE_ID.Placement_Mewkin_PlaceDrop_Girl : SE_ID.Placement_Mewkin_PlaceDrop_Boy);
+        SoundEffects.Play(
+            held.VoiceType == MewkinBase.Voice.Feminine ? SE_ID.Placement_Mewkin_PlaceDrop_Girl : SE_ID.Placement_Mewkin_PlaceDrop_Boy);
         if (!await IfNeedAssignPlayable(held, target))
             await DropField(held);
     }
@@ -64,7 +65,8 @@ public sealed partial class UIPickup
                 return true;
             }
         }
-        return target is DecoControl { Playable: { } playable } deco && playable.GetEntryPoint(0) is { } entry && await AssignDeco(held, deco, playable, entry);
+        return target is DecoControl { Playable: { } playable } deco && playable.GetEntryPoint(0) is { } entry
+            && await AssignDeco(held, deco, playable, entry);
     }
 
     /// <summary>It takes the place, whoever had that.</summary>
@@ -126,7 +128,8 @@ public sealed partial class UIPickup
     async Task DropField(MewkinBase held)
     {
         var start = held.CachedTransform.Position;
-        var isWet = Cast.Ray(new Ray(start + Vector3.UnitY, -Vector3.UnitY), CameraManager.Laycast3DLength, out var below, Ground) && below.Point.Y <= SeaLevel;
+        var isWet = Cast.Ray(new Ray(start + Vector3.UnitY, -Vector3.UnitY), CameraManager.Laycast3DLength, out var below, Ground)
+            && below.Point.Y <= SeaLevel;
         if (isWet)
             await FallIntoTheSea(held, below.Point);
         if (FindLanding(held) is not { } landing)
@@ -177,7 +180,8 @@ public sealed partial class UIPickup
         {
             await Tweens.FromTo(0f, 1f, duration, way =>
             {
-                held.CachedTransform.Position = Vector3.Lerp(start, goal, Math.Clamp(way, 0f, 1f)) + new Vector3(0, mewkinThrowYCurve.Evaluate(way), 0);
+                held.CachedTransform.Position = Vector3.Lerp(start, goal, Math.Clamp(way, 0f, 1f))
+                    + new Vector3(0, mewkinThrowYCurve.Evaluate(way), 0);
                 held.CachedTransform.LocalScale = size * mewkinThrowScaleCurve.Evaluate(way);
             }).Ease(Ease.Linear).EndWith(held).EndWith(DestroyToken);
         }

@@ -29,7 +29,9 @@ public sealed partial class UIPickup
         if (next == currentTarget.OrNull())
             return;
         if (mewkin is PlayerMewkin worker)
-            lights.Point(worker, next is FacilityControl house && IsAccepting(house) ? FieldThings.WorkplaceOf(house) : null, worker.CachedTransform);
+            lights.Point(
+                worker, next is FacilityControl house && IsAccepting(house) ? FieldThings.WorkplaceOf(house) : null,
+                worker.CachedTransform);
         ChangePickupState(PickupState.Idle);
         currentTarget = next;
         if (next is not null)
@@ -50,7 +52,8 @@ public sealed partial class UIPickup
         cachedAllParks ??= FieldManager.I.CurrentArea!.GetParkAll();
         var (least, nearest) = (CellReach, (DecoGrid?)null);
         foreach (var park in cachedAllParks)
-            if (park.Grid.GetNearByPositionAll(point, SerchGridSize, gridMoveValue: 1) is { } cell && Vector3.Distance(cell.WorldPos, point) is var distance && distance < least)
+            if (park.Grid.GetNearByPositionAll(point, SerchGridSize, gridMoveValue: 1) is { } cell
+                && Vector3.Distance(cell.WorldPos, point) is var distance && distance < least)
                 (least, nearest) = (distance, cell);
         return nearest?.UseDeco as ObjectBase;
     }
@@ -82,7 +85,9 @@ public sealed partial class UIPickup
             var accepts = IsAccepting(target);
             target.ChangeBlinkData(targetBlinkData);
             target.StartBlinkColor(ObjectBase.BlinkType.Light);
-            target.SetColor(targetBlinkData.GetColor(accepts ? Key_BlinkData_Enable : Key_Error) ?? (accepts ? new Color(0, 1, 0) : new Color(1, 0, 0)));
+            target.SetColor(
+                targetBlinkData.GetColor(accepts ? Key_BlinkData_Enable : Key_Error)
+                    ?? (accepts ? new Color(0, 1, 0) : new Color(1, 0, 0)));
             hanging?.Blackboard.Set(Key_Blackboard_Effective, accepts);
             return;
         }

@@ -205,7 +205,8 @@ public sealed partial class UIPickup : AppStackableUIBase<UIPickup.Param>
     Vector2 CheckScroll(Vector2 finger)
     {
         return new Vector2(
-            finger.X <= Edge(leftRect).X ? -1f : finger.X >= Edge(rightRect).X ? 1f : 0f, finger.Y >= Edge(topRect).Y ? 1f : finger.Y <= Edge(bottomRect).Y ? -1f : 0f);
+            finger.X <= Edge(leftRect).X ? -1f : finger.X >= Edge(rightRect).X ? 1f : 0f,
+            finger.Y >= Edge(topRect).Y ? 1f : finger.Y <= Edge(bottomRect).Y ? -1f : 0f);
 
         static Vector2 Edge(RectTransform marker) => Canvas.ToScreen(marker, marker.Position);
     }

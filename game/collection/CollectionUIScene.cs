@@ -46,7 +46,8 @@ public sealed class CollectionUIScene : FeatureScene
     }
 
     /// <summary>The book's head matches the area.</summary>
-    static Sprite?[] SpriteAssetLoad() => Array.ConvertAll(UICollection.AssetImagePaths, static name => AreaImageResourceHolder.Current?.GetSprite(name));
+    static Sprite?[] SpriteAssetLoad()
+        => Array.ConvertAll(UICollection.AssetImagePaths, static name => AreaImageResourceHolder.Current?.GetSprite(name));
 
     /// <summary>An empty book has nothing to close, so that the answer leads back.</summary>
     static async Task TellOfNothing()

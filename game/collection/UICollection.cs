@@ -6,7 +6,9 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>A book with a page for everything that can be made, caught, found and built; what the player hasn't met yet is a shadow.</summary>
+/// <summary>
+/// A book with a page for everything that can be made, caught, found and built; what the player hasn't met yet is a shadow.
+/// </summary>
 public sealed partial class UICollection : AppStackableUIBase<UICollection.Param>
 {
     static readonly TimeSpan DetailOpenDelayByPopup = TimeSpan.FromSeconds(0.2);
@@ -70,7 +72,10 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
         {
             if (researches.TrueForAll(static research => research.Status == UserResearchStatus.Acquired))
                 listNotes[TabOf(category)].Text = Text(TextIdCollectionUI.List_Complete);
-            scrollViews[TabOf(category)].Build(researches.Select(research => new UICollectionListCell.Param(param.GetSprite(AssetSpriteType.IconHeadFrame), research, OnTapUnknown, OnRefresh)), (category == ResearchCategory.Treasure ? listCellTreasure : listCell).Root, 24);
+            scrollViews[TabOf(category)].Build(
+                researches.Select(research => new UICollectionListCell.Param(
+                    param.GetSprite(AssetSpriteType.IconHeadFrame), research, OnTapUnknown, OnRefresh)),
+                (category == ResearchCategory.Treasure ? listCellTreasure : listCell).Root, 24);
         }
     }
 
@@ -84,7 +89,8 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
             tab.SetActive(isThere);
             if (!isThere)
                 continue;
-            (tab.RectTransform.AnchorMin, tab.RectTransform.AnchorMax) = (new Vector2((float)shown / count, 0), new Vector2((shown + 1f) / count, 1));
+            tab.RectTransform.AnchorMin = new Vector2((float)shown / count, 0);
+            tab.RectTransform.AnchorMax = new Vector2((shown + 1f) / count, 1);
             shown++;
         }
         CheckTabBadge();
@@ -98,7 +104,8 @@ public sealed partial class UICollection : AppStackableUIBase<UICollection.Param
     void CheckTabBadge()
     {
         for (var i = 0; i < checkBadges.Length; i++)
-            checkBadges[i].SetActive(researchListDict.GetValueOrDefault((ResearchCategory)(i + 1))?.Exists(static research => research.Achieved) == true);
+            checkBadges[i].SetActive(
+                researchListDict.GetValueOrDefault((ResearchCategory)(i + 1))?.Exists(static research => research.Achieved) == true);
     }
 
     void OnClickTab(int tab)

@@ -6,7 +6,9 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>One thing of the book: what it is, where it comes from, how often the player had it. What that has earned comes at once.</summary>
+/// <summary>
+/// One thing of the book: what it is, where it comes from, how often the player had it. What that has earned comes at once.
+/// </summary>
 public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDetailDialog.Param>
 {
     public const string AssetPath = "UI/Collection/CollectionDetailDialog";
@@ -135,7 +137,9 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
     }
 
     /// <summary>Of a house, how many were built; the first ones stood there before anybody counted.</summary>
-    int CountOf(Research page) => page.Category == ResearchCategory.Facility ? Math.Max(1, ServerDataManager.I.UserFacilityPossession.Get(page.ObjectId)?.CreatedCount ?? 0) : Record.Count;
+    int CountOf(Research page) => page.Category == ResearchCategory.Facility
+        ? Math.Max(1, ServerDataManager.I.UserFacilityPossession.Get(page.ObjectId)?.CreatedCount ?? 0)
+        : Record.Count;
 
     async Task ReceiveAchieved()
     {
@@ -156,7 +160,8 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         }
     }
 
-    IFuture<ResearchReceiveResponse> RequestAchievedAPI() => ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ResearchReceiveApi { Param = { ResearchId = Record.ResearchId } }, isSheild: true);
+    IFuture<ResearchReceiveResponse> RequestAchievedAPI() => ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+        new ResearchReceiveApi { Param = { ResearchId = Record.ResearchId } }, isSheild: true);
 
     /// <summary>One star after the other.</summary>
     async Task PlayAchievedAnim(int from, int till)
@@ -200,15 +205,21 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
         if (rewards.Length == 0)
             param.OnCellRefresh?.Invoke();
         else
-            Stacker!.Open<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, new UITreasureBoxRewardDialog.Param { rewards = rewards, onClose = param.OnCellRefresh, IsDialog = true }).Forget();
+            Stacker!.Open<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, new UITreasureBoxRewardDialog.Param
+            {
+                rewards = rewards, onClose = param.OnCellRefresh, IsDialog = true,
+            }).Forget();
     }
 
     public void OnClickRecordInfo()
     {
         if (Record.Research is { Category: ResearchCategory.Treasure, Steps: [var only] })
-            Stacker!.Open<UICollectionRewardTreasureDialog>(UICollectionRewardTreasureDialog.AssetPath, UICollectionRewardTreasureDialog.Param.Create(only.Rewards[0])).Forget();
+            Stacker!.Open<UICollectionRewardTreasureDialog>(
+                UICollectionRewardTreasureDialog.AssetPath,
+                UICollectionRewardTreasureDialog.Param.Create(only.Rewards[0])).Forget();
         else
-            Stacker!.Open<UICollectionRewardDialog>(UICollectionRewardDialog.AssetPath, UICollectionRewardDialog.Param.Create(Record)).Forget();
+            Stacker!.Open<UICollectionRewardDialog>(
+                UICollectionRewardDialog.AssetPath, UICollectionRewardDialog.Param.Create(Record)).Forget();
     }
 
     public override IEnumerator? OnClose()

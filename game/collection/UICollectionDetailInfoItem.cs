@@ -20,7 +20,9 @@ public sealed class UICollectionDetailInfoItem : Component
 
     public void Setup(Research page)
     {
-        creationTitle.Text = Text(page.Category == ResearchCategory.Fish ? TextIdCollectionUI.Detail_Place_Title_Fish : TextIdCollectionUI.Detail_Place_Title_Creation);
+        creationTitle.Text = Text(page.Category == ResearchCategory.Fish
+            ? TextIdCollectionUI.Detail_Place_Title_Fish
+            : TextIdCollectionUI.Detail_Place_Title_Creation);
         var (name, icon) = FindMaker(page);
         creationRoot.SetActive(icon is not null);
         creationIcon.SetIcon(icon);
@@ -31,7 +33,8 @@ public sealed class UICollectionDetailInfoItem : Component
     static (string? Name, IIconRecord? Icon) FindMaker(Research page)
     {
         var data = ServerDataManager.I;
-        if ((page.GetItem()?.GetCreateFacilityIds() ?? []) is [var house, ..] && data.Facility.Get((TypeOfIFacility.Facility, house)) is { } maker)
+        if ((page.GetItem()?.GetCreateFacilityIds() ?? []) is [var house, ..]
+            && data.Facility.Get((TypeOfIFacility.Facility, house)) is { } maker)
             return (maker.Name, maker);
         return data.Lure.GetListByItemId(page.ObjectId).FirstOrDefault() is { } lure ? (lure.Name, lure.Item) : default;
     }
@@ -43,7 +46,8 @@ public sealed class UICollectionDetailInfoFacility : Component
     /// <summary>Holds a cell for each recipe.</summary>
     public SceneObject createItemRoot = null!;
 
-    public void Setup(Research page) => UIFacilityDetail_ListItem.MakeRecipeList([.. createItemRoot.FindAll<UIFacilityDetail_ListItem>(inactive: true)], page.GetFacility()?.Recipes ?? []);
+    public void Setup(Research page) => UIFacilityDetail_ListItem.MakeRecipeList(
+        [.. createItemRoot.FindAll<UIFacilityDetail_ListItem>(inactive: true)], page.GetFacility()?.Recipes ?? []);
 }
 
 /// <summary>Where treasures lie, and what this one brings, for as long as nobody has found it; then it has words of its own.</summary>

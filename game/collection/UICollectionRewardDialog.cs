@@ -41,7 +41,9 @@ public sealed class UICollectionRewardDialog : AppStackableUIBase<UICollectionRe
         });
         rewardInfoText.Text = Text(TextIdCollectionUI.Reward_Reward);
         var received = research.GetStepCompleteCount();
-        scrollView.Build(research.Research.Steps.Select((step, i) => new UICollectionRewardListCell.Param(i + 1, research.Research, step, i < received)), listItem.Root);
+        scrollView.Build(
+            research.Research.Steps.Select((step, i) => new UICollectionRewardListCell.Param(i + 1, research.Research, step, i < received)),
+            listItem.Root);
         return null;
     }
 }

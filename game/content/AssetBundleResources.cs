@@ -53,7 +53,8 @@ public static class AssetBundleResources
     /// there is no such asset.
     /// </summary>
     /// <param name="onCacheHolder">Receives the path and the package's holder, to keep it and release it.</param>
-    public static async IFuture<T> Load<T>(string assetPath, Priority priority = Priority.Normal, Action<string, Holder>? onCacheHolder = null) where T : Asset
+    public static async IFuture<T> Load<T>(
+        string assetPath, Priority priority = Priority.Normal, Action<string, Holder>? onCacheHolder = null) where T : Asset
     {
         var holder = await LoadPackage(assetPath, priority);
         onCacheHolder?.Invoke(assetPath, holder);
@@ -61,7 +62,8 @@ public static class AssetBundleResources
     }
 
     /// <summary>As <see cref="Load{T}"/>, but the asset is read in the background.</summary>
-    public static IFuture<T> LoadAsync<T>(string assetPath, Priority priority = Priority.Normal, Action<string, Holder>? onCacheHolder = null) where T : Asset
+    public static IFuture<T> LoadAsync<T>(
+        string assetPath, Priority priority = Priority.Normal, Action<string, Holder>? onCacheHolder = null) where T : Asset
         => TakeAsync<T>(assetPath, priority, onCacheHolder).Concat(asset => asset ?? throw Missing<T>(assetPath));
 
     /// <summary>For what may be missing: gives none then, and still fails for what can't be fetched or read.</summary>
@@ -104,7 +106,8 @@ public static class AssetBundleResources
         if (!Has(assetPath))
             Faults.Report($"there is no '{assetPath}':\n{Callers.Tell(new StackTrace(1))}");
         var loading = AssetBundleLoader.Load(assetPath, priority);
-        if (AssetBundleLoader.Impl!.GetManifest() is not null && !IsCached(assetPath) && ServiceLocator<IDownloadIndicator>.Instance is { } indicator)
+        if (AssetBundleLoader.Impl!.GetManifest() is not null && !IsCached(assetPath)
+            && ServiceLocator<IDownloadIndicator>.Instance is { } indicator)
         {
             indicator.AddShowCount();
             loading.Completed += completedGlobal;

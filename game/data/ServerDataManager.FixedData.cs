@@ -77,7 +77,9 @@ public partial class ServerDataManager
         new FixedTable<CharaSkin>(list => list.CharaSkin, (data, rows) => data.CharaSkin.Save(rows)),
         new FixedTable<SpawnObject>(list => list.SpawnObject, (data, rows) => data.SpawnObject.Save(rows)),
         new FixedTable<SubscriptionPass>(list => list.SubscriptionPass, (data, rows) => data.SubscriptionPass.Save(rows)),
-        new FixedTable<SubscriptionPassLoginBonus>(list => list.SubscriptionPassLoginBonus, (data, rows) => data.SubscriptionPassLoginBonus.Save(rows)),
+        new FixedTable<SubscriptionPassLoginBonus>(
+            list => list.SubscriptionPassLoginBonus,
+            (data, rows) => data.SubscriptionPassLoginBonus.Save(rows)),
         new FixedTable<Deco>(list => list.Deco, (data, rows) => data.Deco.Save(rows)),
         new FixedTable<CharaModel>(list => list.CharaModel, (data, rows) => data.CharaModel.Save(rows)),
         new FixedTable<FacilityPlan>(list => list.FacilityPlan, (data, rows) => data.FacilityPlan.Save(rows)),
@@ -88,7 +90,8 @@ public partial class ServerDataManager
     Task<(Action<ServerDataManager>[] Stores, bool AreWhole)>? foreseen;
 
     /// <summary>Whether a load carries any table, be it empty.</summary>
-    public static bool HasFixedData([NotNullWhen(true)] FixedDataList? list) => list is not null && Array.Exists(fixedTables, table => table.IsIn(list, emptyToo: true));
+    public static bool HasFixedData([NotNullWhen(true)] FixedDataList? list)
+        => list is not null && Array.Exists(fixedTables, table => table.IsIn(list, emptyToo: true));
 
     public static string GetKey<T>() => string.Format(Format_SaveFixedDataKey, typeof(T).Name);
 

@@ -84,9 +84,12 @@ public sealed class DeliveryDesk
     {
         var param = new UIDropItem.Param
         {
-            DropItems = Reserve.GetDropItems(itemIds), Mewkin = wishes.Receiver, Stacker = wishes.Stacker, OnLastItemDropped = wishes.OnLastItemDropped, OnSelect = OnSelect,
-            GetNeedCount = Reserve.GetNeedCount, GetNeedDeliverCount = Reserve.GetNeedDeliverCount, IsDeliveried = id => IsDelivering || Reserve.GetReserved(id) > 0, CanDrop = CanDrop,
-            OnTapLackExplanationDialogMove = wishes.OnTapLackExplanationDialogMove, OnCreateItemLaciDialogParam = wishes.OnCreateItemLaciDialogParam, IsDeilivering = () => IsDelivering,
+            DropItems = Reserve.GetDropItems(itemIds), Mewkin = wishes.Receiver, Stacker = wishes.Stacker,
+            OnLastItemDropped = wishes.OnLastItemDropped, OnSelect = OnSelect,
+            GetNeedCount = Reserve.GetNeedCount, GetNeedDeliverCount = Reserve.GetNeedDeliverCount,
+            IsDeliveried = id => IsDelivering || Reserve.GetReserved(id) > 0, CanDrop = CanDrop,
+            OnTapLackExplanationDialogMove = wishes.OnTapLackExplanationDialogMove,
+            OnCreateItemLaciDialogParam = wishes.OnCreateItemLaciDialogParam, IsDeilivering = () => IsDelivering,
         };
         await bar.Setup(wishes.CustomizeBar?.Invoke(param) ?? param, token);
         await bar.ShowAllCell(token);

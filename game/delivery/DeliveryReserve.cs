@@ -24,7 +24,9 @@ public sealed class DeliveryReserve(Func<IPlanningData?> plan)
 
     /// <summary>How much can still fly there.</summary>
     public int GetNeedCount(int itemId)
-        => IsRequired(itemId) ? Math.Min(Math.Max(GetOwned(itemId), GetReserved(itemId)), plan()!.GetAmount(itemId)) - GetReserveItemCount(itemId) : 0;
+        => IsRequired(itemId)
+            ? Math.Min(Math.Max(GetOwned(itemId), GetReserved(itemId)), plan()!.GetAmount(itemId)) - GetReserveItemCount(itemId)
+            : 0;
 
     /// <returns>False when enough of it is set aside already.</returns>
     public bool CanReserve(int itemId) => !IsRequired(itemId) || GetNeedDeliverCount(itemId) > 0;

@@ -11,7 +11,8 @@ public static class DeliveryResources
 
     static readonly int[] sounds =
     [
-        SE_ID.UI_ProductionBeginDrag, SE_ID.UI_ItemGiving, SE_ID.Store_RewardCoin, SE_ID.UI_CoinCountUp, SE_ID.UI_GetExp, SE_ID.Store_ItemSelect,
+        SE_ID.UI_ProductionBeginDrag, SE_ID.UI_ItemGiving, SE_ID.Store_RewardCoin, SE_ID.UI_CoinCountUp, SE_ID.UI_GetExp,
+        SE_ID.Store_ItemSelect,
         SE_ID.Store_RewardTicket, SE_ID.Store_RewardTicket_In, SE_ID.Store_RewardToken,
     ];
 

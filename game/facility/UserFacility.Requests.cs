@@ -4,7 +4,10 @@ public partial class UserFacility
 {
     public async Task RequestEmptySlotAllApi()
     {
-        var api = new FacilityAssignApi { Param = { AreaId = ServiceLocator<IFieldAreas>.Instance.CurrentAreaId, UserFacilitySlots = Slots } };
+        var api = new FacilityAssignApi
+        {
+            Param = { AreaId = ServiceLocator<IFieldAreas>.Instance.CurrentAreaId, UserFacilitySlots = Slots },
+        };
         await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);
     }
 

@@ -82,7 +82,9 @@ public sealed partial class FieldManager
         // However fast it moves, it leaves nothing out.
         var steps = (int)(delta.Length() / SweepStep) + 1;
         for (var i = 1; i <= steps; i++)
-            if (Cast.Ray(camera.ScreenPointToRay(position - delta * (1f - (float)i / steps)), TapReach, out var hit, InputManager.DefaultTapTargetLayer))
+            if (Cast.Ray(
+                camera.ScreenPointToRay(position - delta * (1f - (float)i / steps)), TapReach, out var hit,
+                InputManager.DefaultTapTargetLayer))
                 CurrentArea.OrNull()?.OnDragStorageObject(hit.Collider.Owner);
     }
 

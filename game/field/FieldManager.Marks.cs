@@ -26,7 +26,10 @@ public sealed partial class FieldManager
 
     public void ReloadAreaIds()
     {
-        arrivedAreaIds = [.. ServerDataManager.I.UserArea.GetAllByList().Where(static area => area.Visited).Select(static area => area.AreaId)];
+        arrivedAreaIds =
+        [
+            .. ServerDataManager.I.UserArea.GetAllByList().Where(static area => area.Visited).Select(static area => area.AreaId),
+        ];
         if (arrivedAreaIds.Length == 0)
             AddArrivedAreaId(DefaultArea);
         ServiceLocator<IGameHud>.Instance?.UpdateLevelCap();

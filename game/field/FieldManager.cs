@@ -4,7 +4,10 @@ using Vorneth.FileDownload;
 
 namespace Mewkin2;
 
-/// <summary>The island field: it loads the area that the player is in, with its walk graph, and takes the player from one to another.</summary>
+/// <summary>
+/// The island field: it loads the area that the player is in, with its walk
+/// graph, and takes the player from one to another.
+/// </summary>
 [FrameOrder(ManagerOrder.Field - 1)]
 public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas, IAreaImages
 {
@@ -110,7 +113,8 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas,
     /// <summary>Makes a loaded scene the current area.</summary>
     public async Task Enter(Scene scene, int areaId, bool changeBGM, CancellationToken token = default)
     {
-        var area = CurrentArea = scene.Root.Find<AreaControl>() ?? throw new InvalidOperationException($"{scene.Name} has no {nameof(AreaControl)}");
+        var area = CurrentArea = scene.Root.Find<AreaControl>()
+            ?? throw new InvalidOperationException($"{scene.Name} has no {nameof(AreaControl)}");
         if (ServiceLocator<IFieldCamera>.Instance is { } camera)
             camera.Area = area;
         InitPath(area);

@@ -15,9 +15,11 @@ static class IslandNews
         get
         {
             foreach (var mission in ServerDataManager.I.UserMission.GetAllByList())
-                if (mission is { ObjectiveMissionAttribute: not null, Status: UserMissionStatus.InProgress or UserMissionStatus.Achieved, IsHere: true })
+                if (mission is { ObjectiveMissionAttribute: not null, Status: UserMissionStatus.InProgress
+                    or UserMissionStatus.Achieved, IsHere: true })
                     return true;
-            return ServerDataManager.I.FixedAreaFacility.Find(static place => place.IsMayorsDream && place.AreaId == PlayerArea.Id && place.Record is { Status: FixedAreaFacilityStatus.Broken }) is not null;
+            return ServerDataManager.I.FixedAreaFacility.Find(static place => place.IsMayorsDream
+                && place.AreaId == PlayerArea.Id && place.Record is { Status: FixedAreaFacilityStatus.Broken }) is not null;
         }
     }
 

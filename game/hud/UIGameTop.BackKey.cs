@@ -9,7 +9,8 @@ public sealed partial class UIGameTop
     bool m_BackkeyON;
 
     static bool IsFree => GameUI.I.Stacker.IsEmpty && CommonUI.I.Stacker.IsEmpty && AppGameSceneManager.Instance is not { IsBusy: true }
-        && GameManager.IsValid && GameManager.I.IsInGameScene && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && !CommonUI.I.Shield.IsFilled;
+        && GameManager.IsValid && GameManager.I.IsInGameScene && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true }
+        && !CommonUI.I.Shield.IsFilled;
 
     public bool IsBackkeyGameTop => IsFree && IsVisible(TransitionAnchor.All);
     public bool IsBackKeyGameTopMenu => IsFree && !GameUI.I.Stacker.IsPushing && m_Menu.IsOpen;
@@ -33,7 +34,8 @@ public sealed partial class UIGameTop
         m_BackkeyON = true;
         try
         {
-            var answer = await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdCommon.CommonDialogTitle), Text(TextIdGame.BackToTitle), "OK");
+            var answer = await CommonUI.I.OpenDialogAsync(
+                UIDialog.Type.YesNo, Text(TextIdCommon.CommonDialogTitle), Text(TextIdGame.BackToTitle), "OK");
             if (answer == UIDialog.Result.YES)
                 AppGameScene.ReturnTitle();
         }

@@ -68,7 +68,11 @@ public sealed partial class UIGameTop
 
     void PulseTogether()
     {
-        foreach (var pulse in (SimpleTweenSequencePlayer?[])[.. badgeDataList.Select(static badge => badge.BadgeAnimation), menuBadge.Get<SimpleTweenSequencePlayer>(), islandMenuBadge.Get<SimpleTweenSequencePlayer>()])
+        foreach (var pulse in (SimpleTweenSequencePlayer?[])[
+            .. badgeDataList.Select(static badge => badge.BadgeAnimation),
+            menuBadge.Get<SimpleTweenSequencePlayer>(),
+            islandMenuBadge.Get<SimpleTweenSequencePlayer>(),
+        ])
             if (pulse is { Owner.Active: true })
                 pulse.PlayAll();
     }

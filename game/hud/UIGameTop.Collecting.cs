@@ -38,7 +38,8 @@ public sealed partial class UIGameTop
     /// <summary>Over a house that makes what is gathered, the panel stays.</summary>
     void IGameHud.KeepItemCollecting(IUserFacility facility)
     {
-        if (m_ItemCollecting is { } panel && ServerDataManager.I.Item.Get(panel.CollectingItemId)?.GetCreateFacilityIds().Contains(facility.FacilityId) == true)
+        if (m_ItemCollecting is { } panel
+            && ServerDataManager.I.Item.Get(panel.CollectingItemId)?.GetCreateFacilityIds().Contains(facility.FacilityId) == true)
             panel.IsIgnoreClose = true;
     }
 

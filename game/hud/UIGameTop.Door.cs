@@ -76,7 +76,8 @@ public sealed partial class UIGameTop
     void IGameHud.UpdateLevelCap() => UIExp.UpdateLevelCap();
 
     IDisposable? IGameHud.ShowMoveArea(int areaId) => moveArea.Show(areaId);
-    bool IGameHud.IfNeedPlayAreaTutorial(int areaId) => ServiceLocator<ITutorials>.Instance?.IfNeedPlayAreaTutorial(areaId, EndArrival) == true;
+    bool IGameHud.IfNeedPlayAreaTutorial(int areaId)
+        => ServiceLocator<ITutorials>.Instance?.IfNeedPlayAreaTutorial(areaId, EndArrival) == true;
 
     /// <summary>The player landed in the midst of the area's lesson, which kept the screen clear.</summary>
     void EndArrival()

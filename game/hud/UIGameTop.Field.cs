@@ -13,7 +13,10 @@ public sealed partial class UIGameTop : IFieldScreens
     BlinkData? IFieldScreens.CommonBlinkData => GameUI.I.editButtons.OrNull()?.blinkData;
 
     IDisposable? IFieldScreens.OpenTapAndHoldGage(Vector3 worldPos, float duration, Action onComplete)
-        => new OpenMarker(GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.TapAndHoldGage, new UITapAndHoldGage.Data { WorldPos = worldPos, Duration = duration, OnComplete = onComplete }));
+        => new OpenMarker(GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.TapAndHoldGage, new UITapAndHoldGage.Data
+        {
+            WorldPos = worldPos, Duration = duration, OnComplete = onComplete,
+        }));
 
     void IFieldScreens.OpenHintWindow(string text, Vector3 worldPos, float above)
         => GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.HintWindowIcon, new UIHintWorldIcon.Data(text, worldPos, above));

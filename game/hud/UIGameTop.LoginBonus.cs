@@ -18,7 +18,12 @@ public sealed partial class UIGameTop : ILoginBonusScreens
     async Task ILoginBonusScreens.Show(UserLoginBonusPopup popup, bool existNext)
     {
         var closed = Future.PromisedBy<bool>(this);
-        await GameUI.I.Stacker.Open<UILoginBonus>(UILoginBonus.AssetPath, new UILoginBonus.Param { UserLoginBonusPopup = popup, ExistNext = existNext, OnClose = () => closed.Success(true) });
+        await GameUI.I.Stacker.Open<UILoginBonus>(UILoginBonus.AssetPath, new UILoginBonus.Param
+        {
+            UserLoginBonusPopup = popup,
+            ExistNext = existNext,
+            OnClose = () => closed.Success(true),
+        });
         await closed;
     }
 

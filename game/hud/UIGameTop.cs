@@ -73,7 +73,9 @@ public sealed partial class UIGameTop : Component, IGameHud
         BadgeAllHidden();
         SetEnableBadge(BadgeType.RubyItemShop, IsEnableRubyItemShopBadge);
         SetEnableBadge(BadgeType.Clothes, ServerDataManager.I.UserCharaModel.NeedNoticeBadge());
-        SetEnableBadge(BadgeType.MewkinShop, !UserUnlockedGameFeature.IsLocked(GameFeature.ItemShop) && MewkinShopUtil.IsNewIcon && MewkinShopUtil.IsAnybodyWaiting);
+        SetEnableBadge(
+            BadgeType.MewkinShop,
+            !UserUnlockedGameFeature.IsLocked(GameFeature.ItemShop) && MewkinShopUtil.IsNewIcon && MewkinShopUtil.IsAnybodyWaiting);
         SetEnableBadge(BadgeType.Setting, ServerDataManager.I.UserMessageSummary is { HasUnreadMessage: true });
         SaveDefaultOffset();
     }
@@ -167,7 +169,8 @@ public sealed partial class UIGameTop : Component, IGameHud
     /// <summary>Somebody waits to tell the player something.</summary>
     public void UpdateTalkIcon()
     {
-        if (!UserUnlockedGameFeature.IsLocked(GameFeature.TopUI) && ServerDataManager.I.UserConversation.GetAllByList() is [var waiting, ..])
+        if (!UserUnlockedGameFeature.IsLocked(GameFeature.TopUI)
+            && ServerDataManager.I.UserConversation.GetAllByList() is [var waiting, ..])
             talkIcon.Setup(waiting.ConversationId);
         else
             talkIcon.Owner.SetActive(false);

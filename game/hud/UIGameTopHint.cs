@@ -71,7 +71,8 @@ public sealed class UIGameTopHint : Component
     {
         if (isEnabled == isNoticeEnabled)
             return;
-        isNoticeEnabled = isEnabled && currentText != "" && (currentAnchor & ConstraintAnchor) != 0 && !UserUnlockedGameFeature.IsLocked(GameFeature.Mission)
+        isNoticeEnabled = isEnabled && currentText != "" && (currentAnchor & ConstraintAnchor) != 0
+            && !UserUnlockedGameFeature.IsLocked(GameFeature.Mission)
             && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && !GameUI.I.Top.collect.IsThere;
         if (!isNoticeEnabled && root.ActiveSelf)
             transition.Hide(PutAway);
@@ -119,7 +120,10 @@ public sealed class UIGameTopHint : Component
             icons[i].Enabled = i == (int)currentTime;
     }
 
-    /// <summary>Looks anew what the player could do next: for the island, rather than for the day, and like the list with what is achieved first.</summary>
+    /// <summary>
+    /// Looks anew what the player could do next: for the island, rather than for the
+    /// day, and like the list with what is achieved first.
+    /// </summary>
     public void ReloadNoticeBar()
     {
         UserMission[] missions = [.. ServerDataManager.I.UserMission.GetAllByList()
@@ -133,7 +137,8 @@ public sealed class UIGameTopHint : Component
         {
             null => "",
             { Status: UserMissionStatus.Achieved } => TextArchivedText,
-            _ when FindUnbuilt(mission) is { } house => Text(TextIdGame.Hint_Build, Grantable.GetName(ItemCategory.FacilityPlan, house.FacilityId)),
+            _ when FindUnbuilt(mission) is { } house => Text(
+                TextIdGame.Hint_Build, Grantable.GetName(ItemCategory.FacilityPlan, house.FacilityId)),
             _ => GetWorkHint(mission) ?? mission.GetMissionText(isMultiLine: true),
         });
     }
@@ -163,7 +168,10 @@ public sealed class UIGameTopHint : Component
     }
 
     static TransitionSetting? FindWay(UserMission mission)
-        => UIOpen.HintOf(mission) is { TransitionSetting: { Type: not (TransitionDestinationType.None or TransitionDestinationType.MissionList) } way } ? way : null;
+        => UIOpen.HintOf(mission) is { TransitionSetting: { Type: not (TransitionDestinationType.None
+            or TransitionDestinationType.MissionList) } way }
+            ? way
+            : null;
 
     /// <summary>
     /// A house that came with a level and still lies in its parcel, while there is room for it. The first ones have wishes of their
@@ -176,7 +184,8 @@ public sealed class UIGameTopHint : Component
             return null;
         var here = data.User?.CurrentAreaId;
         return data.UserFacilityPossession.GetAllByList().Where(static own => own.BuildCount < own.PossessionCount)
-            .Select(own => data.Facility.Get((TypeOfIFacility.Facility, own.FacilityId)) as Facility).FirstOrDefault(house => house is not null && (house.AreaId == 0 || house.AreaId == here) && HasRoom(house));
+            .Select(own => data.Facility.Get((TypeOfIFacility.Facility, own.FacilityId)) as Facility)
+            .FirstOrDefault(house => house is not null && (house.AreaId == 0 || house.AreaId == here) && HasRoom(house));
     }
 
     /// <summary>Every mission of an answer asks for it within one frame.</summary>
@@ -192,7 +201,9 @@ public sealed class UIGameTopHint : Component
     static UserMission? Choose(UserMission[] missions)
     {
         UserMission[] open = [.. missions.Where(static mission => mission.Status == UserMissionStatus.InProgress)];
-        return missions is [{ Status: UserMissionStatus.Achieved } achieved, ..] && (open.Length == 0 || Turn % 2 == 0) ? achieved : ChooseStep(open, Turn / 2);
+        return missions is [{ Status: UserMissionStatus.Achieved } achieved, ..] && (open.Length == 0 || Turn % 2 == 0)
+            ? achieved
+            : ChooseStep(open, Turn / 2);
     }
 
     /// <summary>
@@ -203,16 +214,25 @@ public sealed class UIGameTopHint : Component
     {
         if (Array.Find(open, UIOpen.IsAwaited) is { } awaited)
             return awaited;
-        UserMission[] steps = [.. open.Where(IsFirstVoyage), .. open.Where(static mission => mission.Count > 0 && LeadsSomewhere(mission)).OrderByDescending(static mission => (float)mission.Count / mission.ClearCount).Take(InTurn)];
+        UserMission[] steps =
+        [
+            .. open.Where(IsFirstVoyage),
+            .. open.Where(static mission => mission.Count > 0 && LeadsSomewhere(mission))
+                .OrderByDescending(static mission => (float)mission.Count / mission.ClearCount).Take(InTurn),
+        ];
         return steps.Length == 0 ? Array.Find(open, LeadsSomewhere) ?? open.FirstOrDefault() : steps[turn % steps.Length];
     }
 
     /// <summary>The port lies aside, and nobody speaks of it.</summary>
-    static bool IsFirstVoyage(UserMission mission) => mission is { Category: MissionCategory.Fixed, ClearCount: 1, Hint.TransitionSetting.Type: TransitionDestinationType.Shipping } && LeadsSomewhere(mission);
+    static bool IsFirstVoyage(UserMission mission)
+        => mission is { Category: MissionCategory.Fixed, ClearCount: 1, Hint.TransitionSetting.Type: TransitionDestinationType.Shipping }
+            && LeadsSomewhere(mission);
 
     /// <summary>Where no weed grows, none can be pulled.</summary>
     static bool LeadsSomewhere(UserMission mission)
-        => mission.Hint is { TransitionSetting: { Type: not (TransitionDestinationType.None or TransitionDestinationType.MissionList) } way } && (!FacilityManager.IsValid || UIOpen.CanTransition(way));
+        => mission.Hint is { TransitionSetting: { Type: not (TransitionDestinationType.None
+            or TransitionDestinationType.MissionList) } way }
+            && (!FacilityManager.IsValid || UIOpen.CanTransition(way));
 
     void Setup(string text)
     {
@@ -227,13 +247,17 @@ public sealed class UIGameTopHint : Component
     {
         var data = ServerDataManager.I;
         if (mission.Hint is { TransitionSetting.Type: TransitionDestinationType.Store })
-            return FindWanted() is not { } wish || data.Item.Get(wish.Id) is not { } wanted ? null : string.Format(wish.Amount > 1 ? TextRequestCreateShopText : TextWaitCollectShopText, wanted.Name, wish.Amount);
-        if (!ReviewMissionList.TryGetValue(mission.UserMissionId, out var recipeId) || data.Recipe.Get(recipeId) is not { } recipe || recipe.GetCreateItem() is not { } item)
+            return FindWanted() is not { } wish || data.Item.Get(wish.Id) is not { } wanted
+                ? null
+                : string.Format(wish.Amount > 1 ? TextRequestCreateShopText : TextWaitCollectShopText, wanted.Name, wish.Amount);
+        if (!ReviewMissionList.TryGetValue(mission.UserMissionId, out var recipeId)
+            || data.Recipe.Get(recipeId) is not { } recipe || recipe.GetCreateItem() is not { } item)
             return null;
         var facilities = data.UserFacility.GetFacilityById(recipe.FacilityId);
         if (facilities.Length == 0)
             return null;
-        var runs = data.UserFacilityCreation.GetAllByList().Where(run => run.RecipeId == recipeId && Array.Exists(facilities, owner => owner.UserFacilityId == run.UserFacilityId)).ToArray();
+        var runs = data.UserFacilityCreation.GetAllByList().Where(
+            run => run.RecipeId == recipeId && Array.Exists(facilities, owner => owner.UserFacilityId == run.UserFacilityId)).ToArray();
         if (Array.Exists(runs, static run => run.IsCreationEnd))
             return string.Format(IsGrown(recipe.FacilityId) ? TextWaitCollectFarmText : TextWaitCollectFacilityText, item.Name);
         if (runs.Length > 0)
@@ -241,9 +265,13 @@ public sealed class UIGameTopHint : Component
         return mission.Count < 1 ? null : string.Format(TextRequestCreateFarmText, item.Name, mission.ClearCount - mission.Count);
     }
 
-    static bool IsGrown(int facilityId) => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is Facility { FacilityType: (int)FacilityType.Farmland or (int)FacilityType.AnimalFarm };
+    static bool IsGrown(int facilityId) => ServerDataManager.I.Facility.Get((
+        TypeOfIFacility.Facility,
+        facilityId)) is Facility { FacilityType: (int)FacilityType.Farmland or (int)FacilityType.AnimalFarm };
 
     /// <summary>What somebody in the store wants and the player has.</summary>
-    static DeliverItem? FindWanted() => (ServerDataManager.I.UserStore.GetByArea(PlayerArea.Id)?.Orders ?? []).SelectMany(static order => order.DeliverItems ?? [])
-        .FirstOrDefault(static wish => wish.Category == ItemCategory.Item && ServerDataManager.I.UserItem.CalculateCount([wish.Id]) >= wish.Amount);
+    static DeliverItem? FindWanted()
+        => (ServerDataManager.I.UserStore.GetByArea(PlayerArea.Id)?.Orders ?? []).SelectMany(static order => order.DeliverItems ?? [])
+            .FirstOrDefault(static wish => wish.Category == ItemCategory.Item
+                && ServerDataManager.I.UserItem.CalculateCount([wish.Id]) >= wish.Amount);
 }

@@ -22,7 +22,8 @@ public sealed class UIMoveArea : Component
     public IDisposable Show(int areaId)
     {
         var shown = new Journey(this, ++journey);
-        if (ServerDataManager.I.UserArea.GetByAreaId(areaId) is { ExitAt: { } exit } && exit != default && ServerDataManager.I.Area.Get(areaId) is { } area)
+        if (ServerDataManager.I.UserArea.GetByAreaId(areaId) is { ExitAt: { } exit } && exit != default
+            && ServerDataManager.I.Area.Get(areaId) is { } area)
         {
             infoText.Text = string.Format(TextHolder.I.Get(TextIdGame.Area_Time_Info) ?? "{0}", exit);
             ShowPicture(area, journey).Forget();

@@ -60,7 +60,9 @@ public sealed partial class InputManager
     static float? SeenAt(Camera camera, Vector2 position, in Hit hit, float farthest)
     {
         var thing = hit.Collider.Owner;
-        var meshes = thing.Get<ITapHandler>() is { IsBody: true } || thing.Find<SkinnedMeshRenderer>() is not null ? [] : thing.FindAll<MeshRenderer>();
+        var meshes = thing.Get<ITapHandler>() is { IsBody: true } || thing.Find<SkinnedMeshRenderer>() is not null
+            ? []
+            : thing.FindAll<MeshRenderer>();
         if (meshes.Count == 0)
             return hit.Distance;
         float? seen = null;

@@ -17,7 +17,9 @@ public sealed partial class InputManager
     /// <summary>In degrees.</summary>
     public static event Action<float>? OnMultiTouchRotationGlobal;
 
-    /// <summary>How far the fingers must move for a pinch to start, and in each frame for it to go on or to take over from a turn.</summary>
+    /// <summary>
+    /// How far the fingers must move for a pinch to start, and in each frame for it to go on or to take over from a turn.
+    /// </summary>
     public float PinchStartDeltaValue = 30;
     public float PinchContinueDeltaValue = 10;
     public float PinchShiftDeltaValue = 15;

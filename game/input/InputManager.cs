@@ -4,7 +4,9 @@ using Engine.UI;
 
 namespace Mewkin2;
 
-/// <summary>Makes taps, drags, pinches and turns out of the touches on the field, for the objects there and for all who subscribe.</summary>
+/// <summary>
+/// Makes taps, drags, pinches and turns out of the touches on the field, for the objects there and for all who subscribe.
+/// </summary>
 [FrameOrder(ManagerOrder.Input)]
 public sealed partial class InputManager : Singleton<InputManager>
 {
@@ -50,7 +52,13 @@ public sealed partial class InputManager : Singleton<InputManager>
 
     static InputManager() => World.Ended += static () =>
     {
-        (OnTapDownGlobal, OnTapLeaveGlobal, OnTapUpGlobal, OnBeginDragGlobal, OnDragGlobal, OnEndDragGlobal, OnChangeDragTouchCountGlobal) = (null, null, null, null, null, null, null);
+        OnTapDownGlobal = null;
+        OnTapLeaveGlobal = null;
+        OnTapUpGlobal = null;
+        OnBeginDragGlobal = null;
+        OnDragGlobal = null;
+        OnEndDragGlobal = null;
+        OnChangeDragTouchCountGlobal = null;
         (OnPinchGlobal, OnPinchExitGlobal, OnMultiTouchRotationGlobal) = (null, null, null);
     };
 
@@ -230,7 +238,8 @@ public sealed partial class InputManager : Singleton<InputManager>
     }
 
     /// <summary>During a lesson no finger takes up what it rests on, so that it may be slow.</summary>
-    bool MeansTap => IsTapObject && !tapHandler!.IsBody && ServiceLocator<ITutorials>.Instance is { IsTutorial: true } or { IsFeatureTutorial: true };
+    bool MeansTap
+        => IsTapObject && !tapHandler!.IsBody && ServiceLocator<ITutorials>.Instance is { IsTutorial: true } or { IsFeatureTutorial: true };
 
     /// <summary>On a busy machine one frame may take longer than a tap.</summary>
     bool IsShort => Clock.Now <= tapTime + TapTimeLimit + 1e-6 || Clock.Frame <= tapFrame + 1;

@@ -21,7 +21,8 @@ public sealed partial class GameManager
 
     public static void StartPlacement() => AppGameSceneManager.Dispatch(InGameScene.Event.StartPlacement);
 
-    public static void StartShipping(ShippingControl target) => AppGameSceneManager.Dispatch(InGameScene.Event.StartShipping, new ShippingScene.ShippingParam { Target = target });
+    public static void StartShipping(ShippingControl target)
+        => AppGameSceneManager.Dispatch(InGameScene.Event.StartShipping, new ShippingScene.ShippingParam { Target = target });
 
     public static void StartTalk(TalkUISceneBase.TalkUIParam param) => AppGameSceneManager.Dispatch(InGameScene.Event.StartTalk, param);
 

@@ -44,9 +44,12 @@ public sealed partial class GameManager
     bool IsWelcomeDue => !isWelcomed && !IsFirstLesson && Welcome is not null;
 
     /// <summary>The player still looks down from the map, or waits for the loaf.</summary>
-    static bool IsFirstLesson => ServerDataManager.I is { User: { IsTutorialEnd: false } user, Tutorial: var lessons } && lessons.GetAll().Select(static lesson => lesson.Id).Order().Take(2).Contains(user.CurrentTutorialId);
+    static bool IsFirstLesson => ServerDataManager.I is { User: { IsTutorialEnd: false } user, Tutorial: var lessons }
+        && lessons.GetAll().Select(static lesson => lesson.Id).Order().Take(2).Contains(user.CurrentTutorialId);
 
-    static Conversation? Welcome => ServerDataManager.I.UserConversation.GetByConversationId(Conversation.Welcome) is null ? null : ServerDataManager.I.Conversation.Get(Conversation.Welcome);
+    static Conversation? Welcome => ServerDataManager.I.UserConversation.GetByConversationId(Conversation.Welcome) is null
+        ? null
+        : ServerDataManager.I.Conversation.Get(Conversation.Welcome);
 
     /// <summary>Nobody comes to the island for the first time without being awaited.</summary>
     async Task WelcomeNewcomer(Conversation welcome)
@@ -92,22 +95,30 @@ public sealed partial class GameManager
         }
         var stacker = GameUI.I.Stacker;
         var page = popup.Type == GeneralPurposePopupType.WebView
-            ? await stacker.Open<IStackableUI>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(popup.Content, popup.Title, UIDialogWebView.ButtonType.Close) { enableFader = true })
+            ? await stacker.Open<IStackableUI>(
+                UIDialogWebView.AssetPath,
+                new UIDialogWebView.Param(popup.Content, popup.Title, UIDialogWebView.ButtonType.Close) { enableFader = true })
             : await stacker.Open<IStackableUI>(UINewsTop.AssetPath, new UINewsTop.Param
             {
-                NewsURL = popup.Content, FirstTabType = popup.Type == GeneralPurposePopupType.NewsWebView ? UINewsTop.TabType.News : UINewsTop.TabType.Important,
+                NewsURL = popup.Content,
+                FirstTabType = popup.Type == GeneralPurposePopupType.NewsWebView ? UINewsTop.TabType.News : UINewsTop.TabType.Important,
             });
         await Wait.Until(() => !stacker.Holds(page), DestroyToken);
     }
 
-    /// <summary>Whoever looks at the island when a day begins sees its gifts arrive, though nothing was touched. So does whoever rose during a story.</summary>
+    /// <summary>
+    /// Whoever looks at the island when a day begins sees its gifts arrive, though
+    /// nothing was touched. So does whoever rose during a story.
+    /// </summary>
     async Task AwaitNewDays()
     {
         while (true)
         {
             await Wait.Seconds(NewDayCheckTime, DestroyToken);
             Visits.Note();
-            if (CanShowPopup && IsUndisturbed && !isPlayingLoginBonus && (MissionController.IsDayOver || ServerDataManager.I.UserLoginBonusPopups is { Length: > 0 } || Hud is { IsWaitingStartLevelUp: true }))
+            if (CanShowPopup && IsUndisturbed && !isPlayingLoginBonus
+                && (MissionController.IsDayOver || ServerDataManager.I.UserLoginBonusPopups is { Length: > 0 }
+                    || Hud is { IsWaitingStartLevelUp: true }))
                 await TryShowFieldPopup();
         }
     }
@@ -120,7 +131,8 @@ public sealed partial class GameManager
             IsForceShowLoginBonus = false;
             return;
         }
-        if (isPlayingLoginBonus || Tutorials is { IsTutorial: true } || ServiceLocator<ILoginBonusScreens>.Instance is not { } screens || !(IsForceShowLoginBonus || IsUndisturbed))
+        if (isPlayingLoginBonus || Tutorials is { IsTutorial: true }
+            || ServiceLocator<ILoginBonusScreens>.Instance is not { } screens || !(IsForceShowLoginBonus || IsUndisturbed))
             return;
         (isPlayingLoginBonus, IsForceShowLoginBonus) = (true, false);
         try
@@ -162,7 +174,8 @@ public sealed partial class GameManager
         {
             foreach (var popup in popups)
                 await LoadBackground(popup.LoginBonus);
-            await Task.WhenAll(popups.SelectMany(static popup => popup.LoginBonus.Rewards ?? []).Select(static day => Grantable.LoadIconAsync(day.Reward.Type, day.Reward.Id)));
+            await Task.WhenAll(popups.SelectMany(static popup => popup.LoginBonus.Rewards ?? [])
+                .Select(static day => Grantable.LoadIconAsync(day.Reward.Type, day.Reward.Id)));
         }
         finally
         {
@@ -180,7 +193,8 @@ public sealed partial class GameManager
             return;
         try
         {
-            bonus.Resouces = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(UILoginBonusResources.GetAssetPath(bonus.BackgroundAssetName));
+            bonus.Resouces = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(
+                UILoginBonusResources.GetAssetPath(bonus.BackgroundAssetName));
         }
         catch (Exception error)
         {

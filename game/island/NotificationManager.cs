@@ -62,7 +62,9 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     {
         var data = ServerDataManager.I;
         var now = data.Time.CurrentUnixTime;
-        var last = Math.Max(FacilityManager.IsValid ? FacilityManager.I.GetLastCreationEndAt() : 0, Math.Max(data.UserExpedition.GetAllFinishAt(), data.UserShipping.GetAllFinishAt()));
+        var last = Math.Max(
+            FacilityManager.IsValid ? FacilityManager.I.GetLastCreationEndAt() : 0,
+            Math.Max(data.UserExpedition.GetAllFinishAt(), data.UserShipping.GetAllFinishAt()));
         // Who paid for an early end was there.
         var isDone = last <= now && lastNotificationSeconds > 0 && lastNotificationSeconds <= now;
         lastNotificationSeconds = last > now ? last : 0;

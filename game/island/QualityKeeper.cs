@@ -1,6 +1,8 @@
 namespace Mewkin2;
 
-/// <summary>Keeps the island's picture as fine as the machine draws it in time, as long as the player hasn't chosen how fine it is.</summary>
+/// <summary>
+/// Keeps the island's picture as fine as the machine draws it in time, as long as the player hasn't chosen how fine it is.
+/// </summary>
 public sealed class QualityKeeper : Component
 {
     /// <summary>Once is enough, however often it changes.</summary>

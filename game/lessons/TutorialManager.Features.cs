@@ -43,7 +43,11 @@ public sealed partial class TutorialManager
 
     /// <summary>For whoever needs none. What the player has read stays as it is noted.</summary>
     public void SkipFeatureTutorials()
-        => featureTutorialReads = [.. Enum.GetValues<FeatureTutorialType>().Select(static feature => (int)feature), .. ServerDataManager.I.Area.GetAll().Select(static area => KeyOfArea(area.AreaId))];
+        => featureTutorialReads =
+        [
+            .. Enum.GetValues<FeatureTutorialType>().Select(static feature => (int)feature),
+            .. ServerDataManager.I.Area.GetAll().Select(static area => KeyOfArea(area.AreaId)),
+        ];
 
     List<int> Reads
     {
@@ -74,14 +78,17 @@ public sealed partial class TutorialManager
     bool ITutorials.IfNeedPlayFeatureTutorial(FeatureTutorialType type) => IfNeedPlayFeatureTutorial(type);
 
     /// <returns>Whether the lesson plays now.</returns>
-    public bool IfNeedPlayFeatureTutorial(FeatureTutorialType type, Action? onComplete = null) => IfNeedPlayFeatureTutorial((int)type, onComplete, Format_Path_FeatureTutorialAsset);
+    public bool IfNeedPlayFeatureTutorial(FeatureTutorialType type, Action? onComplete = null)
+        => IfNeedPlayFeatureTutorial((int)type, onComplete, Format_Path_FeatureTutorialAsset);
 
-    public bool IfNeedPlayAreaTutorial(int areaId, Action? onComplete = null) => IfNeedPlayFeatureTutorial(KeyOfArea(areaId), onComplete, Format_Path_AreaTutorialAsset);
+    public bool IfNeedPlayAreaTutorial(int areaId, Action? onComplete = null)
+        => IfNeedPlayFeatureTutorial(KeyOfArea(areaId), onComplete, Format_Path_AreaTutorialAsset);
 
     public bool IfNeedPlayFeatureTutorial(int key, Action? onComplete, string assetFormat)
     {
         var path = PathOf(NameOf(key, assetFormat));
-        if (IsTutorial || IsReadFeatureTutorial(key) || broken.Contains(key) || !IsThere(key) || current?.Feature == key || waiting.Any(lesson => lesson.Feature == key) || !ServiceLocator<IContentLoader>.Instance.Has(path))
+        if (IsTutorial || IsReadFeatureTutorial(key) || broken.Contains(key) || !IsThere(key) || current?.Feature == key
+            || waiting.Any(lesson => lesson.Feature == key) || !ServiceLocator<IContentLoader>.Instance.Has(path))
             return false;
         Play(new Lesson(TutorialType.Feature, path, key, null, onComplete));
         return true;

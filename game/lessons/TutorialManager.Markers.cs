@@ -27,7 +27,8 @@ public sealed partial class TutorialManager
         [GameFeature.FacilityEdit] = [MainUI_Button_BuildingMenu],
         [GameFeature.TopUI] =
         [
-            MainUI_Button_MewkinAmount, MainUI_Button_HowToPlay, MainUI_Button_EditMode, MainUI_Button_PresentBox_Bottom, MainUI_Button_ObjectiveMission,
+            MainUI_Button_MewkinAmount, MainUI_Button_HowToPlay, MainUI_Button_EditMode, MainUI_Button_PresentBox_Bottom,
+            MainUI_Button_ObjectiveMission,
             MainUI_Button_Menu, MainUI_Button_MapViewMode, MainUI_Button_IslandMission, MainUI_Banner, AssignItemInventory_Pullout,
         ],
     };
@@ -70,7 +71,9 @@ public sealed partial class TutorialManager
 
     /// <summary>Of several with one name the newest that is on show.</summary>
     public Marker? GetMarker(MarkerName key)
-        => markers.GetValueOrDefault(key) is { } known ? known.FindLast(static marker => marker is { IsGone: false, Owner.Active: true }) ?? known.LastOrDefault().OrNull() : null;
+        => markers.GetValueOrDefault(key) is { } known
+            ? known.FindLast(static marker => marker is { IsGone: false, Owner.Active: true }) ?? known.LastOrDefault().OrNull()
+            : null;
 
     void ApplyLocks()
     {
@@ -212,7 +215,8 @@ public sealed partial class TutorialManager
 
     IEnumerable<Marker> MarkersOf(MarkerName name) => markers.GetValueOrDefault(name)?.Where(static marker => marker.IsAlive()) ?? [];
 
-    static bool IsLockedAway(MarkerName name) => hiddenByFeature.Any(entry => entry.Value.Contains(name) && UserUnlockedGameFeature.IsLocked(entry.Key));
+    static bool IsLockedAway(MarkerName name)
+        => hiddenByFeature.Any(entry => entry.Value.Contains(name) && UserUnlockedGameFeature.IsLocked(entry.Key));
 
     public void AddLockTapFacility(int facilityId) => lockedTapFacility.Add(facilityId);
 

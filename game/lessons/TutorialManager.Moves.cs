@@ -39,18 +39,23 @@ public sealed partial class TutorialManager
     public static Tween? MoveCamera(float moveSpeed, Vector3? targetPosition, Vector3 offset, float distance, Action? onComplete)
     {
         var control = CameraManager.I.Control;
-        if (targetPosition + offset is not { } target || Math.Abs(control.Distance - distance) <= Near && Vector3.Distance(control.LookAtPosition, target) <= Near)
+        if (targetPosition + offset is not { } target
+            || Math.Abs(control.Distance - distance) <= Near && Vector3.Distance(control.LookAtPosition, target) <= Near)
         {
             onComplete?.Invoke();
             return null;
         }
         if (!control.IsControlStop)
         {
-            distance = Math.Clamp(distance, control.MainMinDistance, control.Area.OrNull()?.CurrentCameraSubSetting?.maxDistance ?? control.MainMaxDistance);
+            distance = Math.Clamp(
+                distance, control.MainMinDistance,
+                control.Area.OrNull()?.CurrentCameraSubSetting?.maxDistance ?? control.MainMaxDistance);
             target = control.ClampInBoundsPosition(target);
         }
         var way = Math.Max(2 * MathF.Sqrt(Math.Abs(control.Distance - distance)), Vector3.Distance(control.LookAtPosition, target));
-        return control.MoveLookAtAndDistance(target, distance, moveSpeed > 0 ? way / moveSpeed : 0, Ease.InOutQuad, onComplete, autoXRotation: true, resetYRotation: true);
+        return control.MoveLookAtAndDistance(
+            target, distance, moveSpeed > 0 ? way / moveSpeed : 0, Ease.InOutQuad, onComplete, autoXRotation: true,
+            resetYRotation: true);
     }
 
     /// <summary>A hand that slides from point to point and fades.</summary>
@@ -79,7 +84,8 @@ public sealed partial class TutorialManager
     {
         if (farm is null || UI is null)
             return null;
-        var way = farm.ProductionCells.OrderBy(static cell => cell.Transform.Position.X).ThenBy(static cell => cell.Transform.Position.Z).Select(cell => WorldObjectToScreenPos(cell.Transform.Position));
+        var way = farm.ProductionCells.OrderBy(static cell => cell.Transform.Position.X)
+            .ThenBy(static cell => cell.Transform.Position.Z).Select(cell => WorldObjectToScreenPos(cell.Transform.Position));
         if (palletItem is not null)
             way = way.Prepend(RectTransformToScreenPos(palletItem.Owner.RectTransform));
         return way.ToArray() is { Length: > 0 } points ? GetArrowAnimation(points, null, 0.9f * speedScale) : null;
@@ -95,11 +101,13 @@ public sealed partial class TutorialManager
     public void StopFarmlandAnimation() => UI?.StopTweenSequence();
 
     /// <summary>Where the overlay has to put something that is to lie over a point of the field.</summary>
-    public static Vector2 WorldObjectToScreenPos(Vector3 worldPosition) => CommonUI.I.Canvas.ScreenToLocalPosition(CameraManager.I.Main.OnScreen(worldPosition));
+    public static Vector2 WorldObjectToScreenPos(Vector3 worldPosition)
+        => CommonUI.I.Canvas.ScreenToLocalPosition(CameraManager.I.Main.OnScreen(worldPosition));
 
     /// <summary>The same for the middle of something of the interface.</summary>
     public static Vector2 RectTransformToScreenPos(RectTransform target)
-        => CommonUI.I.Canvas.ScreenToLocalPosition(Engine.UI.Canvas.ToScreen(target, target.TransformPoint(new Vector3(target.Rect.Center, 0))));
+        => CommonUI.I.Canvas.ScreenToLocalPosition(
+            Engine.UI.Canvas.ToScreen(target, target.TransformPoint(new Vector3(target.Rect.Center, 0))));
 
     /// <summary>The house of that kind on the field.</summary>
     public static FacilityControlBase? GetFacility(int facilityId, TypeOfIFacility type = TypeOfIFacility.Facility)
@@ -108,7 +116,9 @@ public sealed partial class TutorialManager
             return null;
         if (FacilityManager.I.GetFacilityByFacilityId(facilityId) is { } facility)
             return facility;
-        return ServerDataManager.I.Facility.Get((type, facilityId)) is { FacilityType: (int)FacilityType.Store } ? FacilityManager.I.GetStoreControl() : null;
+        return ServerDataManager.I.Facility.Get((type, facilityId)) is { FacilityType: (int)FacilityType.Store }
+            ? FacilityManager.I.GetStoreControl()
+            : null;
     }
 
     public static MewkinBase? GetMewkin(CharaSelectType type, int npcId, string charaName, int playerCharaId)

@@ -156,7 +156,9 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
             broken.Add(feature);
     }
 
-    /// <summary>The way on leads through the main lessons, so the player may try again. Without a feature's lesson nothing is lost.</summary>
+    /// <summary>
+    /// The way on leads through the main lessons, so the player may try again. Without a feature's lesson nothing is lost.
+    /// </summary>
     async Task<TutorialStateMachine?> Load(Lesson lesson)
     {
         while (true)
@@ -287,14 +289,18 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
     {
         try
         {
-            var answer = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new TutorialCompleteApi { Param = { TutorialId = main.Id } }, isSheild: true);
+            var answer = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+                new TutorialCompleteApi { Param = { TutorialId = main.Id } }, isSheild: true);
             I.ShowUnlocked(answer?.UserStorage?.UserUnlockedGameFeature ?? []);
         }
         catch (Exception error) when (IsValid && error is not OperationCanceledException)
         {
             Faults.Warn($"the lesson {main.Id} isn't finished for the server: {error.Message}");
             ServerDataManager.I.User!.IsTutorialEnd = true;
-            UserUnlockedGameFeature[] all = [.. Enum.GetValues<GameFeature>().Select(static feature => new UserUnlockedGameFeature { GameFeature = (int)feature })];
+            UserUnlockedGameFeature[] all =
+            [
+                .. Enum.GetValues<GameFeature>().Select(static feature => new UserUnlockedGameFeature { GameFeature = (int)feature }),
+            ];
             ServerDataManager.I.UserUnlockedGameFeature.Save(all);
             I.ShowUnlocked(all);
         }

@@ -59,7 +59,12 @@ public sealed partial class MapViewAreaObject
             if (uiMapViewAreaObject is not { } marker)
                 return;
             await marker.StartLockOpen(token);
-            await CommonUI.I.Stacker.Open<UIShieldWithRectHole>(UIShieldWithRectHole.AssetPath, new UIShieldWithRectHole.Param { HoleTarget = marker.AlertRoot, HoleOffset = HoleOffset, OnTap = () => Open().Forget() });
+            await CommonUI.I.Stacker.Open<UIShieldWithRectHole>(UIShieldWithRectHole.AssetPath, new UIShieldWithRectHole.Param
+            {
+                HoleTarget = marker.AlertRoot,
+                HoleOffset = HoleOffset,
+                OnTap = () => Open().Forget(),
+            });
         }
         finally
         {

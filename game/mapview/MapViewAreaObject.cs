@@ -45,7 +45,11 @@ public sealed partial class MapViewAreaObject : Component
 {
     public static readonly Color TapDownColor = new(0.5f, 0.5f, 0.5f);
 
-    const string AnimationKey_Lock = "IsLock", AnimationKey_Tap = "IsTap", AnimationKey_Unlock = "Unlock", AnimationKey_UnlockIdle = "Idle", AnimationKey_LockIdle = "IdleForLock";
+    const string AnimationKey_Lock = "IsLock",
+        AnimationKey_Tap = "IsTap",
+        AnimationKey_Unlock = "Unlock",
+        AnimationKey_UnlockIdle = "Idle",
+        AnimationKey_LockIdle = "IdleForLock";
 
     static readonly int AntiWater = Shader.Id("_AntiWater");
 
@@ -96,7 +100,10 @@ public sealed partial class MapViewAreaObject : Component
         renderers = [.. Owner.FindAll<Renderer>()];
         foreach (var material in renderers.SelectMany(static renderer => renderer.Materials).OfType<Material>())
             defaultColors[material] = material.Has(ShaderPropertyId._Color) ? material.GetColor(ShaderPropertyId._Color) : default;
-        antiWaterMaterials = [.. defaultColors.Keys.Where(static material => material.Has(AntiWater) && material.GetFloat(AntiWater) == 1f)];
+        antiWaterMaterials =
+        [
+            .. defaultColors.Keys.Where(static material => material.Has(AntiWater) && material.GetFloat(AntiWater) == 1f),
+        ];
     }
 
     /// <summary>The map opens: it shows how things are now.</summary>
@@ -120,7 +127,8 @@ public sealed partial class MapViewAreaObject : Component
         var place = Transform.Position;
         uiMapViewAreaObject?.Setup(new UIMapViewAreaObject.Param
         {
-            AreaId = AreaId, TargetPos = place, AreaInfoOffset = areaInfoOffset, LockIconOffset = lockIconOffset, UnlockArrowOffset = unlockArrowOffset, AlertOffset = alertOffset, ClearOffset = clearOffset,
+            AreaId = AreaId, TargetPos = place, AreaInfoOffset = areaInfoOffset, LockIconOffset = lockIconOffset,
+            UnlockArrowOffset = unlockArrowOffset, AlertOffset = alertOffset, ClearOffset = clearOffset,
             PinOffset = Profile.ShipPositionOffset, NextDotPos = place + Profile.DeparturePointOffset, IsLock = IsLock, IsClear = IsClear,
             IsUnlockedNextArea = AreaData is { } area && FieldManager.I.IsNewOpenArea(area.NextAreaId), OnUnLockComplete = OnUnLockComplete,
         });

@@ -92,7 +92,8 @@ public sealed class MapViewCameraControl(Camera camera)
         if (window != camera.PixelSize)
             Center();
         var (low, high) = (target.InverseTransformPoint(profile.MinRangePos), target.InverseTransformPoint(profile.MaxRangePos));
-        var (seenLow, seenHigh) = (ConvertScreenPosToWoridPosInverse(Vector2.Zero, low.Z), ConvertScreenPosToWoridPosInverse(camera.PixelSize, high.Z));
+        var seenLow = ConvertScreenPosToWoridPosInverse(Vector2.Zero, low.Z);
+        var seenHigh = ConvertScreenPosToWoridPosInverse(camera.PixelSize, high.Z);
         var over = new Vector3(Over(seenLow.X - low.X, seenHigh.X - high.X), Over(seenLow.Y - low.Y, seenHigh.Y - high.Y), 0);
         target.LocalPosition -= over;
         if (over != Vector3.Zero)
@@ -128,7 +129,11 @@ public sealed class MapViewCameraControl(Camera camera)
         // While it springs back, nothing pulls.
         if (isBounce)
             return;
-        (changeDragTouchCount, isFlick, isDrag, speed, startTime) = (false, false, true, Vector3.Zero, Clock.Now);
+        changeDragTouchCount = false;
+        isFlick = false;
+        isDrag = true;
+        speed = Vector3.Zero;
+        startTime = Clock.Now;
         history.Restart(position, Clock.Now);
     }
 
@@ -169,7 +174,10 @@ public sealed class MapViewCameraControl(Camera camera)
     }
 
     public void OnPinch(float delta)
-        => target.LocalPosition = target.LocalPosition with { Z = Math.Clamp(target.LocalPosition.Z - delta * PinchToDistance, profile.MinDistance, profile.MaxDistance) };
+        => target.LocalPosition = target.LocalPosition with
+        {
+            Z = Math.Clamp(target.LocalPosition.Z - delta * PinchToDistance, profile.MinDistance, profile.MaxDistance),
+        };
 
     public void OnChangeDragTouchCount() => changeDragTouchCount = true;
 
@@ -181,7 +189,8 @@ public sealed class MapViewCameraControl(Camera camera)
         var to = new Vector3(from.X + seen.X, from.Y + seen.Y, profile.ZoomInDistance);
         zoom?.Kill();
         if (Vector3.Distance(from, to) > Tiny)
-            zoom = Tweens.FromTo(0f, 1f, profile.ZoomInTime, share => target.LocalPosition = Vector3.Lerp(from, to, share)).Ease(profile.ZoomInEase).EndWith(target);
+            zoom = Tweens.FromTo(0f, 1f, profile.ZoomInTime, share => target.LocalPosition = Vector3.Lerp(from, to, share))
+                .Ease(profile.ZoomInEase).EndWith(target);
     }
 
     public void Move(Vector2 offset) => target.LocalPosition += new Vector3(offset, 0);

@@ -14,7 +14,8 @@ public sealed partial class MapViewTransition
     bool IsUnderway => IsMapView || IsPlayingMapAnimation || IsEndTransitionCloud;
 
     /// <summary>Nothing else goes on, and no lesson leads the player elsewhere.</summary>
-    static bool IsIslandFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && ServiceLocator<ITutorials>.Instance is null or { IsTutorial: false, IsFeatureTutorial: false };
+    static bool IsIslandFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled
+        && ServiceLocator<ITutorials>.Instance is null or { IsTutorial: false, IsFeatureTutorial: false };
 
     public void ShowCloudByPinchIn()
     {

@@ -78,7 +78,8 @@ public sealed partial class MapViewTransition
 
     void LookAtLanding()
     {
-        if (FieldManager.I.CurrentArea is not { IsWelcoming: true } && FromMoveAreaFacilityId is { } way && FacilityManager.I.GetFixedAreaFacilities(way) is [var landing, ..])
+        if (FieldManager.I.CurrentArea is not { IsWelcoming: true } && FromMoveAreaFacilityId is { } way
+            && FacilityManager.I.GetFixedAreaFacilities(way) is [var landing, ..])
             Camera.LookAtPosition = landing.CachedTransform.Position;
     }
 
@@ -94,7 +95,9 @@ public sealed partial class MapViewTransition
         Camera.ForceCalcPositionRotation();
         try
         {
-            await Task.WhenAll(Camera.ZoomInToDefaultDistanceAnimation(zoomInAnimationDuration, zoomInAnimationDelay, zoomInAnimationEase), Cloud.HideCloud());
+            await Task.WhenAll(
+                Camera.ZoomInToDefaultDistanceAnimation(zoomInAnimationDuration, zoomInAnimationDelay, zoomInAnimationEase),
+                Cloud.HideCloud());
         }
         finally
         {

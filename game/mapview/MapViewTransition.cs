@@ -1,6 +1,9 @@
 namespace Mewkin2;
 
-/// <summary>Takes the player from an island up to the map, and down again to this island or another one. Whatever happens behind the clouds, they part in the end.</summary>
+/// <summary>
+/// Takes the player from an island up to the map, and down again to this island or another
+/// one. Whatever happens behind the clouds, they part in the end.
+/// </summary>
 public sealed partial class MapViewTransition : Component
 {
     // Afterwards the field's news may show again.
@@ -31,7 +34,8 @@ public sealed partial class MapViewTransition : Component
     static CameraControl Camera => CameraManager.I.Control;
     static UIGameTop Top => GameUI.I.Top;
 
-    public void StartMapView(int? fromMoveAreaFacilityId = null, bool skipCloud = false) => StartImpl(fromMoveAreaFacilityId, skipCloud).Forget();
+    public void StartMapView(int? fromMoveAreaFacilityId = null, bool skipCloud = false)
+        => StartImpl(fromMoveAreaFacilityId, skipCloud).Forget();
 
     /// <summary>Waits until nothing covers the island, or is about to. One way up is enough, however often it was asked for.</summary>
     public async Task StartImpl(int? fromMoveAreaFacilityId, bool skipCloud, CancellationToken token = default)
@@ -61,7 +65,10 @@ public sealed partial class MapViewTransition : Component
         {
             LeaveField();
             await Task.WhenAll(
-                FromMoveAreaFacilityId is null ? Camera.ZoomOutAnimation(skipCloud ? 0f : zoomOutAnimationDuration, skipCloud ? 0f : zoomOutAnimationDelay, zoomOutAnimationEase) : Task.CompletedTask,
+                FromMoveAreaFacilityId is null
+                    ? Camera.ZoomOutAnimation(
+                        skipCloud ? 0f : zoomOutAnimationDuration, skipCloud ? 0f : zoomOutAnimationDelay, zoomOutAnimationEase)
+                    : Task.CompletedTask,
                 skipCloud ? Task.CompletedTask : Cloud.ShowCloud(token));
             FindNewArea();
             await OpenMap(token);

@@ -12,9 +12,12 @@ public sealed partial class MapViewUIManager
         try
         {
             await Task.WhenAll([
-                .. new[] { EffectId.MapView_TapAreaObject, EffectId.MapView_UnlockAreaObject, EffectId.MapView_TapOcean }.Select(static id => Guard($"effect {id}", () => EffectManager.I.Preload(id))),
+                .. new[] { EffectId.MapView_TapAreaObject, EffectId.MapView_UnlockAreaObject, EffectId.MapView_TapOcean }.Select(
+                    static id => Guard($"effect {id}", () => EffectManager.I.Preload(id))),
                 Guard("the ocean", PrepareOceanObject), Guard("the map", PrepareMapViewProfile),
-                Guard("the sounds of the map", () => SoundManager.IsValid ? SoundManager.I.SE.Preload(loadSEIDs, DestroyToken) : Task.CompletedTask),
+                Guard(
+                    "the sounds of the map",
+                    () => SoundManager.IsValid ? SoundManager.I.SE.Preload(loadSEIDs, DestroyToken) : Task.CompletedTask),
             ]);
         }
         finally
@@ -51,7 +54,8 @@ public sealed partial class MapViewUIManager
     {
         profile = await ServiceLocator<IContentLoader>.Instance.LoadAsync<MapViewProfile>(MapViewProfilePath);
         CameraControl.Init(profile);
-        await Task.WhenAll(profile.AreaObjectProfiles.Select(area => Guard($"area {area.AreaID} of the map", () => PrepareAreaObject(area))));
+        await Task.WhenAll(
+            profile.AreaObjectProfiles.Select(area => Guard($"area {area.AreaID} of the map", () => PrepareAreaObject(area))));
         SetOnGoArea(null);
         SetupDotAll();
     }
@@ -63,7 +67,9 @@ public sealed partial class MapViewUIManager
         placed.Owner.SetActive(true);
         placed.Init(area, Show(model, placed.areaObjectDataRoot).Get<MapViewAreaObjectData>()!);
         AreaObjects.Add(placed);
-        placed.Flat = Show(await Load(string.Format(System.Globalization.CultureInfo.InvariantCulture, AreaObjectFlatPath_Format, area.AreaID)), placed.flatRoot).Get<MapViewAreaObjectFlat>();
+        placed.Flat = Show(
+            await Load(string.Format(System.Globalization.CultureInfo.InvariantCulture, AreaObjectFlatPath_Format, area.AreaID)),
+            placed.flatRoot).Get<MapViewAreaObjectFlat>();
     }
 
     /// <summary>Whoever goes to an island is brought close to it first.</summary>
@@ -91,7 +97,8 @@ public sealed partial class MapViewUIManager
         var next = AreaObjects.Find(other => other.AreaId == own.NextAreaId);
         if (own.NextAreaId > 0 && next is null || own.DotCount < 2)
             return;
-        var (from, to) = (place + own.DeparturePointOffset, next is null ? place + own.DotEndPointOffset : next.Transform.Position + next.Profile.ArrivalPointOffset);
+        var from = place + own.DeparturePointOffset;
+        var to = next is null ? place + own.DotEndPointOffset : next.Transform.Position + next.Profile.ArrivalPointOffset;
         for (var i = 0; i < own.DotCount; i++)
         {
             var dot = dotTemplate.Owner.Copy(area.dotRoot).Get<Billboard>()!;

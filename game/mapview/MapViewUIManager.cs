@@ -3,7 +3,10 @@ using Engine.UI;
 
 namespace Mewkin2;
 
-/// <summary>The map of all islands: each floats on one ocean, and dotted routes lead from one to the next. It lives beside the field and has a camera of its own.</summary>
+/// <summary>
+/// The map of all islands: each floats on one ocean, and dotted routes lead from one to the
+/// next. It lives beside the field and has a camera of its own.
+/// </summary>
 [FrameOrder(ManagerOrder.Camera + 1)]
 public sealed partial class MapViewUIManager : Singleton<MapViewUIManager>, IMapView
 {
@@ -11,7 +14,10 @@ public sealed partial class MapViewUIManager : Singleton<MapViewUIManager>, IMap
     public sealed record SetupParam(UIMapViewAreaObject[] AreaObjectList);
 
     static readonly int[] loadSEIDs =
-        [SE_ID.OCEANMAP_TAP_ISLAND, SE_ID.OCEANMAP_TAP_WATER_SURFACE, SE_ID.OCEANMAP_OPEN_LOCK, SE_ID.OCEANMAP_OPEN_TAP_AREA, SE_ID.OCEANMAP_MOVE_SHIP, SE_ID.OCEANMAP_CLEAR];
+        [
+            SE_ID.OCEANMAP_TAP_ISLAND, SE_ID.OCEANMAP_TAP_WATER_SURFACE, SE_ID.OCEANMAP_OPEN_LOCK, SE_ID.OCEANMAP_OPEN_TAP_AREA,
+            SE_ID.OCEANMAP_MOVE_SHIP, SE_ID.OCEANMAP_CLEAR,
+        ];
 
     public Camera oceanCamera = null!;
 
@@ -52,7 +58,8 @@ public sealed partial class MapViewUIManager : Singleton<MapViewUIManager>, IMap
     bool IMapView.IsPlayingMapAnimation => GameUI.IsValid && GameUI.I.MapViewTransition.IsPlayingMapAnimation;
     bool IMapView.IsMovingClouds => GameUI.IsValid && GameUI.I.MapViewTransition.IsEndTransitionCloud;
     void IMapView.Open() => GameUI.I.MapViewTransition.StartMapView(skipCloud: true);
-    void IMapView.StartMapView(int? fromMoveAreaFacilityId, bool skipCloud) => GameUI.I.MapViewTransition.StartMapView(fromMoveAreaFacilityId, skipCloud);
+    void IMapView.StartMapView(int? fromMoveAreaFacilityId, bool skipCloud)
+        => GameUI.I.MapViewTransition.StartMapView(fromMoveAreaFacilityId, skipCloud);
     Task IMapView.TravelTo(int areaId) => GameUI.I.MapViewTransition.TravelTo(areaId);
     void IMapView.ShowCloudByPinchIn() => GameUI.I.MapViewTransition.ShowCloudByPinchIn();
     void IMapView.HideCloudByQuitPinchIn() => GameUI.I.MapViewTransition.HideCloudByQuitPinchIn();

@@ -29,7 +29,8 @@ public sealed class MissionAssetPlayer : Component, IStateMachineInstanceProvide
         evaluator.Blackboard.Set(MissionController.BlackboardKey_UserMissionId, targetMissionId);
     }
 
-    bool IsMissionOver => !isIgnoreEndMission && ServerDataManager.I.UserMission.Get(targetMissionId) is null or { Status: UserMissionStatus.Received };
+    bool IsMissionOver
+        => !isIgnoreEndMission && ServerDataManager.I.UserMission.Get(targetMissionId) is null or { Status: UserMissionStatus.Received };
 
     /// <returns>True when there is nothing more to come.</returns>
     public bool UpdateAssets()

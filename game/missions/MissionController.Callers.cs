@@ -30,7 +30,8 @@ public sealed partial class MissionController
 
     /// <summary>Somebody has time to wait for it, if it is a wish.</summary>
     public static bool CanCall(string? missionId)
-        => missionId is null || ServerDataManager.I.UserMission.Get(missionId) is not { } mission || !IsAwaited(mission) || mission.IsHere && (FindWisher(mission) ?? FindStandIn(mission)) is not null;
+        => missionId is null || ServerDataManager.I.UserMission.Get(missionId) is not { } mission || !IsAwaited(mission)
+            || mission.IsHere && (FindWisher(mission) ?? FindStandIn(mission)) is not null;
 
     /// <summary>To whoever waits for what the player has.</summary>
     /// <returns>False when nobody does, or nobody has time.</returns>
@@ -46,7 +47,9 @@ public sealed partial class MissionController
         return true;
     }
 
-    /// <summary>One calls at a time, and stays where it is until the player comes. Whoever has gone to work meanwhile calls later.</summary>
+    /// <summary>
+    /// One calls at a time, and stays where it is until the player comes. Whoever has gone to work meanwhile calls later.
+    /// </summary>
     void UpdateCall()
     {
         if (Time.time < lookAgainAt || !GameUI.IsValid || !GameManager.I.IsInGameScene || callIcon is { IsGone: false, IsHeld: true })
@@ -54,12 +57,16 @@ public sealed partial class MissionController
         lookAgainAt = Time.time + LookAgainAfter;
         UpdateWord();
         var next = FieldManager.Here is null || ServiceLocator<ITutorials>.Instance is { IsTutorial: true } ? null : FindCall();
-        if (next is not null && IsCalling && (next == call || next.Value.MissionId != sought && callIcon!.WithinCameraView && IsOpen(call!.Value)))
+        if (next is not null && IsCalling
+            && (next == call || next.Value.MissionId != sought && callIcon!.WithinCameraView && IsOpen(call!.Value)))
             return;
         EndCall();
         if (next is not var (missionId, talk) || FindCaller(GetMissionInfo(missionId)!) is not { } mewkin)
             return;
-        (call, caller, callIcon, waiting) = (next, mewkin, OpenCall(mewkin, missionId, talk), CancellationTokenSource.CreateLinkedTokenSource(mewkin.DestroyToken));
+        call = next;
+        caller = mewkin;
+        callIcon = OpenCall(mewkin, missionId, talk);
+        waiting = CancellationTokenSource.CreateLinkedTokenSource(mewkin.DestroyToken);
         ServiceLocator<ICharaManager>.Instance.WaitForPlayer(mewkin, waiting.Token).Forget();
     }
 
@@ -68,20 +75,25 @@ public sealed partial class MissionController
     /// <summary>Thanks come before new wishes, and last whoever sees that the player has what it has wished for.</summary>
     (string MissionId, int Talk)? FindCall()
         => sought is not null && GetMissionInfo(sought) is { CanBeHandedOver: true, IsHere: true } ? (sought, FreeTalk.Thanks)
-            : FindCall(UserMissionStatus.Achieved, FreeTalk.Thanks) ?? FindCall(UserMissionStatus.NotInProgress, FreeTalk.Wish) ?? FindCall(UserMissionStatus.InProgress, FreeTalk.Thanks);
+            : FindCall(UserMissionStatus.Achieved, FreeTalk.Thanks)
+                ?? FindCall(UserMissionStatus.NotInProgress, FreeTalk.Wish) ?? FindCall(UserMissionStatus.InProgress, FreeTalk.Thanks);
 
     (string MissionId, int Talk)? FindCall(UserMissionStatus status, int talk)
     {
         var missions = Data.UserMission.GetAllByList();
         for (var i = 0; i < missions.Count; i++)
-            if (missions[i] is var mission && mission.Status == status && IsOpen((mission.UserMissionId, talk)) && (mission.UserMissionId == call?.MissionId && IsCalling || FindCaller(mission) is not null))
+            if (missions[i] is var mission && mission.Status == status && IsOpen((mission.UserMissionId, talk))
+                && (mission.UserMissionId == call?.MissionId && IsCalling || FindCaller(mission) is not null))
                 return (mission.UserMissionId, talk);
         return null;
     }
 
     /// <summary>There is something to say about it here and now.</summary>
-    bool IsOpen((string MissionId, int Talk) about) => GetMissionInfo(about.MissionId) is { IsHere: true } mission && HasTalk(mission.UserMissionId, about.Talk)
-        && (about.Talk == FreeTalk.Wish ? mission.Status == UserMissionStatus.NotInProgress : mission.Status == UserMissionStatus.Achieved || CanThankFor(mission));
+    bool IsOpen((string MissionId, int Talk) about)
+        => GetMissionInfo(about.MissionId) is { IsHere: true } mission && HasTalk(mission.UserMissionId, about.Talk)
+            && (about.Talk == FreeTalk.Wish
+                ? mission.Status == UserMissionStatus.NotInProgress
+                : mission.Status == UserMissionStatus.Achieved || CanThankFor(mission));
 
     bool CanThankFor(UserMission mission) => mission.CanBeHandedOver && !(kept == mission.UserMissionId && Time.time < askAgainAt);
 
@@ -89,7 +101,9 @@ public sealed partial class MissionController
 
     static string? GetTalk(string missionId, int talk) => int.TryParse(missionId, out var id) ? GetMisisonTalkID(talk, id) : null;
 
-    /// <summary>Whoever has told of a wish also waits for it. While it is busy it is given time, unless the player looks for it now.</summary>
+    /// <summary>
+    /// Whoever has told of a wish also waits for it. While it is busy it is given time, unless the player looks for it now.
+    /// </summary>
     PlayerMewkin? FindCaller(UserMission mission)
     {
         if (FindWisher(mission) is { } wisher)
@@ -106,17 +120,20 @@ public sealed partial class MissionController
 
     static PlayerMewkin[] Mewkins => ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin() ?? [];
 
-    static PlayerMewkin? FindWisher(UserMission mission) => Array.Find(Mewkins, mewkin => mewkin.IsWorkable && mewkin.Data.UserCharaId == mission.UserCharaId);
+    static PlayerMewkin? FindWisher(UserMission mission)
+        => Array.Find(Mewkins, mewkin => mewkin.IsWorkable && mewkin.Data.UserCharaId == mission.UserCharaId);
 
     /// <summary>Each mission has its own, so that not always the same one comes.</summary>
     static PlayerMewkin? FindStandIn(UserMission mission)
     {
         var mewkins = Mewkins;
-        return Enumerable.Range(int.Parse(mission.UserMissionId), mewkins.Length).Select(i => mewkins[i % mewkins.Length]).FirstOrDefault(static mewkin => mewkin.IsFree);
+        return Enumerable.Range(int.Parse(mission.UserMissionId), mewkins.Length).Select(i => mewkins[i % mewkins.Length])
+            .FirstOrDefault(static mewkin => mewkin.IsFree);
     }
 
     /// <summary>Whoever has told of the mission, if somebody else speaks of it now.</summary>
-    public static UserChara? FindAbsentWisher(UserMission mission, string? speakerId) => mission.UserCharaId == speakerId ? null : Data.UserChara.Get(mission.UserCharaId);
+    public static UserChara? FindAbsentWisher(UserMission mission, string? speakerId)
+        => mission.UserCharaId == speakerId ? null : Data.UserChara.Get(mission.UserCharaId);
 
     UICharaBalloonBase? OpenCall(PlayerMewkin mewkin, string missionId, int talk)
     {
@@ -124,7 +141,10 @@ public sealed partial class MissionController
         var markers = GameUI.I.WorldSpaceUI;
         return (talk == FreeTalk.Thanks
             ? markers.Open(WorldSpaceUIType.MissionComplete, new UIMissionCompleteIcon.Param(mewkin, Listen))
-            : markers.Open(WorldSpaceUIType.MissionNotification, new UIMissionNotificationIcon.Param { Target = mewkin, OnTap = Listen })) as UICharaBalloonBase;
+            : markers.Open(WorldSpaceUIType.MissionNotification, new UIMissionNotificationIcon.Param
+            {
+                Target = mewkin, OnTap = Listen,
+            })) as UICharaBalloonBase;
     }
 
     void EndCall()
@@ -133,7 +153,10 @@ public sealed partial class MissionController
         // A balloon that went with its Mewkin may be somebody else's by now.
         if (callIcon.IsAlive() && callIcon.Target == caller)
             callIcon.Close();
-        (call, caller, callIcon, waiting) = (null, null, null, null);
+        call = null;
+        caller = null;
+        callIcon = null;
+        waiting = null;
     }
 
     void StartTalk(PlayerMewkin mewkin, string missionId, int talk)
@@ -148,7 +171,8 @@ public sealed partial class MissionController
         ServiceLocator<ITalks>.Instance.SetVariable(ClosingWords, ClosingOf(mewkin));
         GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat)
         {
-            StrTalkId = script, TargetUID = mewkin.Data.UserCharaId, UserMissionId = missionId, IsGetExp = false, ShouldSendFinish = false, OnComplete = () => Settle(missionId, mewkin.Data.UserCharaId).Forget(),
+            StrTalkId = script, TargetUID = mewkin.Data.UserCharaId, UserMissionId = missionId, IsGetExp = false,
+            ShouldSendFinish = false, OnComplete = () => Settle(missionId, mewkin.Data.UserCharaId).Forget(),
         });
     }
 
@@ -165,7 +189,8 @@ public sealed partial class MissionController
         else if (GetMissionInfo(missionId) is { Status: UserMissionStatus.Achieved } mission)
         {
             await RequestMissionAchieveApi(mission);
-            await GameUI.I.Stacker.OpenAndWait<UIMissionRewardDialog>(UIMissionRewardDialog.AssetPath, new UIMissionRewardDialog.Param(mission));
+            await GameUI.I.Stacker.OpenAndWait<UIMissionRewardDialog>(
+                UIMissionRewardDialog.AssetPath, new UIMissionRewardDialog.Param(mission));
         }
     }
 }

@@ -15,7 +15,8 @@ public sealed partial class MissionController
 
     static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
 
-    public static UniqueNPC? StandMewkinForRepairMission => ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(RepairMissionNotificationUniqueNPCID);
+    public static UniqueNPC? StandMewkinForRepairMission
+        => ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(RepairMissionNotificationUniqueNPCID);
 
     /// <summary>He follows how far the player is.</summary>
     public static MissionMewkinAIController? StandMewkinAI => StandMewkinForRepairMission?.UniqueAI as MissionMewkinAIController;
@@ -67,7 +68,9 @@ public sealed partial class MissionController
             return;
         ReturnMissionIcon();
         if (StandMewkinForRepairMission is { } mayor && GameUI.IsValid && GameUI.I.WorldSpaceUI.OrNull() is { } markers)
-            missionIcon = markers.Open(WorldSpaceUIType.MissionComplete, new UIMissionCompleteIcon.Param(mayor, UIOpen.OpenObjectiveMission)) as UICharaBalloonBase;
+            missionIcon = markers.Open(
+                WorldSpaceUIType.MissionComplete,
+                new UIMissionCompleteIcon.Param(mayor, UIOpen.OpenObjectiveMission)) as UICharaBalloonBase;
     }
 
     public void ReturnMissionIcon()

@@ -23,10 +23,12 @@ public sealed partial class MissionController
 
     void UpdateWord()
     {
-        if (Time.time < nextWordAt || missionIcon is not null || !GameManager.I.IsInGameScene || ServiceLocator<ITutorials>.Instance is { IsTutorial: true })
+        if (Time.time < nextWordAt || missionIcon is not null || !GameManager.I.IsInGameScene
+            || ServiceLocator<ITutorials>.Instance is { IsTutorial: true })
             return;
         nextWordAt = Time.time + WordEvery;
-        if (word.IsAlive() && word.Target == StandMewkinForRepairMission || StandMewkinForRepairMission is not { } mayor || ChooseWord(mayor) is not { } talk)
+        if (word.IsAlive() && word.Target == StandMewkinForRepairMission || StandMewkinForRepairMission is not { } mayor
+            || ChooseWord(mayor) is not { } talk)
             return;
         hasNews = false;
         word = GameUI.I.WorldSpaceUI.OpenChatIcon(mayor, int.Parse(talk.AsSpan(talk.LastIndexOf('_') + 1)));
@@ -38,6 +40,9 @@ public sealed partial class MissionController
 
     /// <summary>About the last of the steps that are done on this island.</summary>
     static string? FindNews()
-        => Data.FixedAreaFacility.GetAllByList().Where(static place => place.AreaId == CurrentAreaId && place.Record is { IsRepaired: true } && FindTalk(FreeTalk.Mended, place.FixedAreaFacilityId) >= 0)
-            .MaxBy(static place => place.FixedAreaFacilityId) is { } latest ? GetMisisonTalkID(FreeTalk.Mended, latest.FixedAreaFacilityId) : null;
+        => Data.FixedAreaFacility.GetAllByList().Where(static place => place.AreaId == CurrentAreaId
+            && place.Record is { IsRepaired: true } && FindTalk(FreeTalk.Mended, place.FixedAreaFacilityId) >= 0)
+            .MaxBy(static place => place.FixedAreaFacilityId) is { } latest
+                ? GetMisisonTalkID(FreeTalk.Mended, latest.FixedAreaFacilityId)
+                : null;
 }

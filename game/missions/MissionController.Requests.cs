@@ -25,7 +25,8 @@ public sealed partial class MissionController
     }
 
     /// <summary>The day of the wishes is over, and the server wasn't asked for those of the new one yet.</summary>
-    public bool IsDayOver => Data.UserDailyMissionSummary is { CompleteCount: > 0 } day && Data.Time.GetRemainingTime(day.EndAt) <= TimeSpan.Zero;
+    public bool IsDayOver
+        => Data.UserDailyMissionSummary is { CompleteCount: > 0 } day && Data.Time.GetRemainingTime(day.EndAt) <= TimeSpan.Zero;
 
     /// <summary>Whoever plays on past the end of the day gets the wishes of the new one, and all else that it brings.</summary>
     public async Task StartDay()
@@ -45,7 +46,10 @@ public sealed partial class MissionController
     public async Task<MissionOrderResponse> RequestMissionOrderApi(string missionId, string? userCharaId)
     {
         var mission = GetMissionInfo(missionId) ?? throw new ArgumentException($"There is no mission {missionId}.");
-        var response = await Request(new MissionOrderApi { Param = { UserMissionId = mission.UserMissionId, DailyFlg = mission.IsDaily, UserCharaId = userCharaId } });
+        var response = await Request(new MissionOrderApi
+        {
+            Param = { UserMissionId = mission.UserMissionId, DailyFlg = mission.IsDaily, UserCharaId = userCharaId },
+        });
         UpdateNotificationIcon();
         return response;
     }
@@ -64,9 +68,13 @@ public sealed partial class MissionController
     /// <summary>Takes all rewards of a kind that wait.</summary>
     public async Task RequestMissionAllAchieveApi(MissionCategory category, Action<UserMission[], MissionGroupProgress?>? onComplete = null)
     {
-        var response = await Request(new MissionReceiveRewardListApi { Param = { MissionCategory = category, AreaId = CurrentAreaId ?? 0 } });
+        var response = await Request(
+            new MissionReceiveRewardListApi { Param = { MissionCategory = category, AreaId = CurrentAreaId ?? 0 } });
         ReceiveMissionList(response.UserStorage?.UserMission);
-        UserMission[] received = [.. (response.UserStorage?.UserMission ?? []).Where(static mission => mission.Status == UserMissionStatus.Received)];
+        UserMission[] received =
+        [
+            .. (response.UserStorage?.UserMission ?? []).Where(static mission => mission.Status == UserMissionStatus.Received),
+        ];
         foreach (var mission in received)
             UpdateMainUIBadge(mission);
         onComplete?.Invoke(received, response.MissionGroupProgress);
@@ -75,7 +83,8 @@ public sealed partial class MissionController
     /// <summary>Hands over what a mission asks for.</summary>
     public async Task<MissionDeliverResponse> DeliveryRequest(UserMission mission)
     {
-        var response = await Request(new MissionDeliverApi { Param = { UserMissionId = mission.UserMissionId, DailyFlg = mission.IsDaily } });
+        var response = await Request(
+            new MissionDeliverApi { Param = { UserMissionId = mission.UserMissionId, DailyFlg = mission.IsDaily } });
         if (GetMissionInfo(mission.UserMissionId) is { } stored)
             stored.UserLotteryTickets = response.UserStorage?.UserLotteryTicket;
         return response;

@@ -13,7 +13,8 @@ public sealed partial class MissionController
     /// <summary>By personality.</summary>
     static readonly TextIdGame[] closings =
     [
-        TextIdGame.Wish_Closing_Calm, TextIdGame.Wish_Closing_Lively, TextIdGame.Wish_Closing_Clingy, TextIdGame.Wish_Closing_Earnest, TextIdGame.Wish_Closing_Curious, TextIdGame.Wish_Closing_Cool,
+        TextIdGame.Wish_Closing_Calm, TextIdGame.Wish_Closing_Lively, TextIdGame.Wish_Closing_Clingy,
+        TextIdGame.Wish_Closing_Earnest, TextIdGame.Wish_Closing_Curious, TextIdGame.Wish_Closing_Cool,
     ];
 
     /// <summary>Where somebody stands who thanks the player.</summary>
@@ -50,7 +51,9 @@ public sealed partial class MissionController
     {
         var area = FieldManager.I.CurrentArea!;
         var stage = Array.Find(area.StoryStages, stage => stage.Stories.Contains(story))?.Point ?? area.MissionAchievedTalkData?.Point;
-        var place = stage?.Position ?? FieldManager.I.Path.GetNearWalkablePoint(area.CachedTransform.Position, isPassThrough: true, minRange: 0)?.WorldPos ?? default;
+        var place = stage?.Position
+            ?? FieldManager.I.Path.GetNearWalkablePoint(
+                area.CachedTransform.Position, isPassThrough: true, minRange: 0)?.WorldPos ?? default;
         return new TalkPoint(place, AngleBetween(place, CameraManager.I.Main.transform.Position));
     }
 
@@ -68,5 +71,7 @@ public sealed partial class MissionController
             ?? Array.Find(charas.GetAllManekins(), manekin => manekin.MewkinData?.CharaMasterId == charaMasterId);
     }
 
-    public static int GetMewkinPersonalityId(MewkinBase? mewkin) => mewkin is PlayerMewkin or ManekinMewkin ? mewkin.MewkinData?.UniqueProfile?.PersonalityId ?? DefaultPersonalityId : DefaultPersonalityId;
+    public static int GetMewkinPersonalityId(MewkinBase? mewkin) => mewkin is PlayerMewkin or ManekinMewkin
+        ? mewkin.MewkinData?.UniqueProfile?.PersonalityId ?? DefaultPersonalityId
+        : DefaultPersonalityId;
 }

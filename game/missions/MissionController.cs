@@ -64,7 +64,8 @@ public sealed partial class MissionController : IMissions
     }
 
     public bool IsExistNewMission
-        => Data.UserMission.Find(static mission => mission is { IsNewAndInProgress: true, Category: not MissionCategory.Objective, IsHere: true }) is not null;
+        => Data.UserMission.Find(
+            static mission => mission is { IsNewAndInProgress: true, Category: not MissionCategory.Objective, IsHere: true }) is not null;
 
     static int? CurrentAreaId => FieldManager.Here?.AreaId;
 
@@ -76,7 +77,10 @@ public sealed partial class MissionController : IMissions
             UserMissionPopup = popup;
             return;
         }
-        pending.UserMissionProgressList = [.. (pending.UserMissionProgressList ?? []).Concat(popup.UserMissionProgressList ?? []).GroupBy(static progress => progress.UserMissionId).Select(static counts => counts.Last())];
+        pending.UserMissionProgressList = [.. (pending.UserMissionProgressList ?? [])
+            .Concat(popup.UserMissionProgressList ?? [])
+            .GroupBy(static progress => progress.UserMissionId)
+            .Select(static counts => counts.Last())];
         pending.AchievedUserMissionIds = [.. (pending.AchievedUserMissionIds ?? []).Union(popup.AchievedUserMissionIds ?? [])];
         pending.UnlockedUserMissionIds = [.. (pending.UnlockedUserMissionIds ?? []).Union(popup.UnlockedUserMissionIds ?? [])];
     }
@@ -84,7 +88,8 @@ public sealed partial class MissionController : IMissions
     /// <param name="onCloseAllDialog">Called when everything has been told; forgotten if there is nothing to tell.</param>
     public void ShowIfNeedMissionPopup(Action? onCloseAllDialog)
     {
-        if (isIgnoreMissionPopup || UserMissionPopup is not { } progress || !GameUI.IsValid || GameUI.I.PopupController.OrNull() is not { } popups)
+        if (isIgnoreMissionPopup || UserMissionPopup is not { } progress || !GameUI.IsValid
+            || GameUI.I.PopupController.OrNull() is not { } popups)
             return;
         UserMissionPopup = null;
         popups.OnCloseAllModal += onCloseAllDialog;

@@ -21,14 +21,18 @@ public static class ImageUtility
     public static string VideoFolder { get; set; } = Find("VIDEOS", Environment.SpecialFolder.MyVideos);
 
     static string Find(string setting, Environment.SpecialFolder folder)
-        => AppSettings.Get(setting, Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } known ? known : OwnFolder);
+        => AppSettings.Get(
+            setting,
+            Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } known ? known : OwnFolder);
 
     static string OwnFolder => Path.Combine(AppFolders.Data, "pictures");
 
-    public static string GetDirectory(DirectoryType type) => type is DirectoryType.Picture or DirectoryType.DCIM ? PictureFolder : OwnFolder;
+    public static string GetDirectory(DirectoryType type)
+        => type is DirectoryType.Picture or DirectoryType.DCIM ? PictureFolder : OwnFolder;
 
     /// <summary>Whether a saved picture is still where it was put.</summary>
-    public static bool ExistsImageUri(string uri) => Uri.TryCreate(uri, UriKind.Absolute, out var place) && place.IsFile && File.Exists(place.LocalPath);
+    public static bool ExistsImageUri(string uri)
+        => Uri.TryCreate(uri, UriKind.Absolute, out var place) && place.IsFile && File.Exists(place.LocalPath);
 
     /// <summary>Writes a PNG file that is named after the time.</summary>
     /// <returns>Its path; nothing when it can't be written.</returns>
@@ -50,14 +54,17 @@ public static class ImageUtility
     /// <summary>Puts a picture among the player's own.</summary>
     /// <exception cref="IOException">There is no room, or the folder can't be written to.</exception>
     public static async Task<SaveInfo> RegisterTextureToPhotoLibraryAsync(Texture texture)
-        => await Task.Run(() => SaveTexture(texture, Path.GetTempPath())) is { Length: > 0 } file ? await RegisterFileToPhotoLibraryAsync(file, deleteFile: true) : throw new IOException(Failure);
+        => await Task.Run(() => SaveTexture(texture, Path.GetTempPath())) is { Length: > 0 } file
+            ? await RegisterFileToPhotoLibraryAsync(file, deleteFile: true)
+            : throw new IOException(Failure);
 
     /// <summary>Copies a file to where its kind belongs, whole or not at all.</summary>
     /// <exception cref="IOException">There is no room, or the folder can't be written to.</exception>
     public static Task<SaveInfo> RegisterFileToPhotoLibraryAsync(string filePath, bool deleteFile) => Task.Run(() =>
     {
         var folder = Path.GetExtension(filePath) == ".mp4" ? VideoFolder : PictureFolder;
-        var (target, fresh) = (Path.Combine(folder, Path.GetFileName(filePath)), Path.Combine(folder, $".{Path.GetFileName(filePath)}.new"));
+        var target = Path.Combine(folder, Path.GetFileName(filePath));
+        var fresh = Path.Combine(folder, $".{Path.GetFileName(filePath)}.new");
         try
         {
             Directory.CreateDirectory(folder);

@@ -43,7 +43,9 @@ public static class LaterNotification
         {
             var mark = Path.Combine(AppFolders.Data, $"{MarkPrefix}{Guid.NewGuid():N}");
             AtomicFile.Write(mark, "");
-            Process.Start(new ProcessStartInfo("setsid", ["sh", "-c", Script, "reminder", mark, at.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture), title, body]))?.Dispose();
+            Process.Start(new ProcessStartInfo("setsid", [
+                "sh", "-c", Script, "reminder", mark, at.ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture), title, body,
+            ]))?.Dispose();
         }
         catch (Exception error) when (error is Win32Exception or IOException)
         {

@@ -10,7 +10,10 @@ public static class NativeNotification
     public static Action<string, string> Presenter { get; set; } = Start;
 
     /// <summary>The desktop can show them at all.</summary>
-    public static bool IsThere => Presenter != Start || (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator).Any(static folder => File.Exists(Path.Combine(folder, "notify-send")));
+    public static bool IsThere
+        => Presenter != Start
+            || (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator)
+                .Any(static folder => File.Exists(Path.Combine(folder, "notify-send")));
 
     static void Start(string title, string body)
     {

@@ -26,7 +26,8 @@ public static class SystemBrowser
             Opener(uri);
             return true;
         }
-        catch (Exception error) when (error is System.ComponentModel.Win32Exception or PlatformNotSupportedException or FileNotFoundException)
+        catch (Exception error) when (error is System.ComponentModel.Win32Exception or PlatformNotSupportedException
+            or FileNotFoundException)
         {
             Faults.Warn($"no program opens {uri.Scheme} addresses: {error.Message}");
             return false;

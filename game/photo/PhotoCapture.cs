@@ -13,7 +13,8 @@ sealed class PhotoCapture(MediaType type, string name, int width, int height, by
     /// <summary>Among what needs no keeping. It goes with the program, also when that ends before the player has decided.</summary>
     static readonly string folder = Path.Combine(Path.GetTempPath(), $"mewkin-photo-{Guid.NewGuid():N}");
 
-    static PhotoCapture() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => Delete(Directory.Exists(folder), static () => Directory.Delete(folder, recursive: true));
+    static PhotoCapture() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => Delete(
+        Directory.Exists(folder), static () => Directory.Delete(folder, recursive: true));
 
     public MediaType Type { get; } = type;
     public string FilePath { get; } = Path.Combine(folder, name);

@@ -128,7 +128,8 @@ public sealed partial class PhotoUI
     async Task Report(MediaType type, CancellationToken token)
     {
         m_ShareMessage = Text(TextIdPhoto.ShareMessage);
-        var answer = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new CameraCaptureApi { IgnoreError = true, Param = { MediaType = type } }, isSheild: false);
+        var answer = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+            new CameraCaptureApi { IgnoreError = true, Param = { MediaType = type } }, isSheild: false);
         if (!token.IsCancellationRequested)
             m_ShareMessage = answer?.ShareMessage ?? m_ShareMessage;
     }
@@ -187,7 +188,8 @@ public sealed partial class PhotoUI
     async Task Share(PhotoCapture capture, CancellationToken token)
     {
         ShareUtility.Share(m_ShareMessage, capture.Saved!.FilePath);
-        ServiceLocator<INetworkManager>.Instance.Request(new CameraShareApi { IgnoreError = true, Param = { MediaType = capture.Type } }, isShield: false);
+        ServiceLocator<INetworkManager>.Instance.Request(
+            new CameraShareApi { IgnoreError = true, Param = { MediaType = capture.Type } }, isShield: false);
         await Tell(TextIdPhoto.ShareGuidance, token);
     }
 

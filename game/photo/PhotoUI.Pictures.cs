@@ -20,7 +20,9 @@ public sealed partial class PhotoUI
         {
             var (copy, pixels) = await arrived.Task.WaitAsync(token);
             var photograph = await Task.Run(() => ImageFile.EncodeJpeg(pixels, JpegQuality));
-            return new PhotoCapture(MediaType.Photo, PhotoCapture.NameOf("mewkin_photo_{0:yyyy_MM_dd_HH_mm_ss}_{1}.jpg"), copy.Width, copy.Height, photograph) { Picture = copy };
+            return new PhotoCapture(
+                MediaType.Photo, PhotoCapture.NameOf("mewkin_photo_{0:yyyy_MM_dd_HH_mm_ss}_{1}.jpg"), copy.Width, copy.Height,
+                photograph) { Picture = copy };
         }
         finally
         {
@@ -36,7 +38,9 @@ public sealed partial class PhotoUI
                 frame.Device.Copy(frame.Display, copy);
                 mark.Draw(copy);
                 frame.Device.Copy(Texture.White, frame.Display);
-                frame.Device.ReadLater(copy, pixels => arrived.TrySetResult((copy, pixels)), () => arrived.TrySetException(new InvalidOperationException("the picture is lost")));
+                frame.Device.ReadLater(
+                    copy, pixels => arrived.TrySetResult((copy, pixels)),
+                    () => arrived.TrySetException(new InvalidOperationException("the picture is lost")));
             }
             catch (Exception error)
             {
@@ -46,14 +50,16 @@ public sealed partial class PhotoUI
     }
 
     /// <summary>Films until somebody stops it, or a minute is over.</summary>
-    static async Task<PhotoCapture> RecordVideo(WaterMark mark, IProgress<TimeSpan> recorded, IProgress<TimeSpan> encoded, CancellationToken stop)
+    static async Task<PhotoCapture> RecordVideo(
+        WaterMark mark, IProgress<TimeSpan> recorded, IProgress<TimeSpan> encoded, CancellationToken stop)
     {
         var name = PhotoCapture.NameOf("mewkin_video_{0:yyyy_MM_dd_HH_mm_ss}_{1}.mp4");
         var file = PhotoCapture.PlaceFor(name);
         var copy = new RenderTexture(1, 1, depth: false);
         try
         {
-            var (width, height) = await VornethEncoder.Record(file, LongestVideo, QualityManagerProbe.Fps, Develop, recorded, encoded, stop);
+            var (width, height) = await VornethEncoder.Record(
+                file, LongestVideo, QualityManagerProbe.Fps, Develop, recorded, encoded, stop);
             var capture = new PhotoCapture(MediaType.Movie, name, width, height);
             // The film takes a while to open: its last moment is seen meanwhile.
             GraphicsDevice.Current?.Copy(copy, capture.Picture);

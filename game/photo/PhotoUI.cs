@@ -116,7 +116,9 @@ public sealed partial class PhotoUI : AppStackableUIBase<PhotoUI.Param>, IFullSc
         var isHome = FieldManager.I.CurrentArea?.AreaId == PlayerArea.Home;
         if (isHome)
             yield return TaskSteps.Run(TurnToIsland);
-        CameraManager.I.Control.StartUniqueView(new CameraControlStatePhotoModeView.Param { Profile = m_CameraProfile, IsHomeArea = isHome }, CameraControl.Event.ToPhotoModeView);
+        CameraManager.I.Control.StartUniqueView(
+            new CameraControlStatePhotoModeView.Param { Profile = m_CameraProfile, IsHomeArea = isHome },
+            CameraControl.Event.ToPhotoModeView);
         foreach (var id in (ReadOnlySpan<int>)[SeTakePhoto, SeDispose, SeRecordStart, SeRecordEnd])
             SoundEffects.Prepare(id);
         yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable(texts));
@@ -203,5 +205,6 @@ public sealed partial class PhotoUI : AppStackableUIBase<PhotoUI.Param>, IFullSc
     }
 
     static Task<UIDialog.Result> Tell(TextIdPhoto body, CancellationToken token = default)
-        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdPhoto.DialogTitle), Text(body), Text(TextIdPhoto.DialogOkButton), "", token);
+        => CommonUI.I.OpenDialogAsync(
+            UIDialog.Type.OK, Text(TextIdPhoto.DialogTitle), Text(body), Text(TextIdPhoto.DialogOkButton), "", token);
 }

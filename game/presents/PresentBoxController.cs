@@ -22,7 +22,8 @@ public sealed class PresentBoxController
     }
 
     public void ShowExpireApproachingDialog()
-        => GameUI.I.Stacker.Open<UIPresentBoxExpireApproachingDialog>(UIPresentBoxExpireApproachingDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true }).Forget();
+        => GameUI.I.Stacker.Open<UIPresentBoxExpireApproachingDialog>(
+            UIPresentBoxExpireApproachingDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true }).Forget();
 
     public void UpdatePresentButton()
     {

@@ -121,14 +121,19 @@ public sealed class UIPresentBox : AppStackableUIBase<UIPresentBox.Param>
         switch (response.ReceivedRewards)
         {
             case { Length: > 1 } rewards:
-                Stacker!.Open<UIMissionRewardMultiDialog>(UIMissionRewardMultiDialog.AssetPath, UIMissionRewardMultiDialog.Param.Create(rewards, onOpen: () => UpdateListAfterReceive(response))).Forget();
+                Stacker!.Open<UIMissionRewardMultiDialog>(
+                    UIMissionRewardMultiDialog.AssetPath,
+                    UIMissionRewardMultiDialog.Param.Create(rewards, onOpen: () => UpdateListAfterReceive(response))).Forget();
                 break;
             case [var reward]:
-                Stacker!.Open<UIMissionRewardDialog>(UIMissionRewardDialog.AssetPath, UIMissionRewardDialog.Param.Create(reward, onClosed: () => UpdateListAfterReceive(response))).Forget();
+                Stacker!.Open<UIMissionRewardDialog>(
+                    UIMissionRewardDialog.AssetPath,
+                    UIMissionRewardDialog.Param.Create(reward, onClosed: () => UpdateListAfterReceive(response))).Forget();
                 break;
             default:
                 if (response.UnreceivedUserPresents is { Length: > 0 })
-                    Stacker!.Open<UIPresentBoxCannotReceiveDialog>(UIPresentBoxCannotReceiveDialog.AssetPath, new AppUIStackerDefaultParam { IsDialog = true }).Forget();
+                    Stacker!.Open<UIPresentBoxCannotReceiveDialog>(
+                        UIPresentBoxCannotReceiveDialog.AssetPath, new AppUIStackerDefaultParam { IsDialog = true }).Forget();
                 break;
         }
     }

@@ -42,7 +42,9 @@ public static class RenderingUtility
     /// <param name="maxHeight">At most.</param>
     public static Vector2Int CalculateResolutionMatchWidthOrHeight(float matchWidth, int width, int height, int maxWidth, int maxHeight)
     {
-        var (byWidth, byHeight, share) = (FitWidth(width, height, maxWidth), FitHeight(width, height, maxHeight), Math.Clamp(matchWidth, 0, 1));
+        var byWidth = FitWidth(width, height, maxWidth);
+        var byHeight = FitHeight(width, height, maxHeight);
+        var share = Math.Clamp(matchWidth, 0, 1);
         return new Vector2Int(Round(float.Lerp(byWidth.X, byHeight.X, share)), Round(float.Lerp(byWidth.Y, byHeight.Y, share)));
     }
 

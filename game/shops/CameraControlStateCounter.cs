@@ -67,7 +67,8 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
     /// <summary>In a window of another shape, the screen leaves another place for the keeper.</summary>
     protected override void OnUpdate()
     {
-        if (shopTop is not Component { IsGone: false } || shopTop.GetNPCScreenPosition == place || Owner.CurrentTween is not null || Keeper.OrNull() is not { } keeper)
+        if (shopTop is not Component { IsGone: false } || shopTop.GetNPCScreenPosition == place || Owner.CurrentTween is not null
+            || Keeper.OrNull() is not { } keeper)
             return;
         Aim(keeper, shopTop);
         Owner.LookAtPosition = targetPos;
@@ -77,7 +78,9 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
     void ComeCloser(MewkinBase keeper, ICameraControlStateShop screen)
     {
         Aim(keeper, screen);
-        Zoom(Owner.Distance, Owner.Distance + screen.CameraZoomInStartPosOffsetDistance, screen.CameraZoomInDuration, screen.CameraZoomInEase, SetLook, null);
+        Zoom(
+            Owner.Distance, Owner.Distance + screen.CameraZoomInStartPosOffsetDistance, screen.CameraZoomInDuration,
+            screen.CameraZoomInEase, SetLook, null);
     }
 
     void Aim(MewkinBase keeper, ICameraControlStateShop screen)
@@ -89,7 +92,8 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
         // The screen leaves a place for the keeper, and the camera aims beside him by as much.
         var main = CameraManager.I.Main;
         place = screen.GetNPCScreenPosition;
-        targetPos = keeper.CachedTransform.Position + main.ScreenToWorldPoint(new Vector3(Display.Size / 2f, distance)) - main.ScreenToWorldPoint(place with { Z = distance });
+        targetPos = keeper.CachedTransform.Position + main.ScreenToWorldPoint(new Vector3(Display.Size / 2f, distance))
+            - main.ScreenToWorldPoint(place with { Z = distance });
         var eye = targetPos - rig.Forward * distance;
         keeper.MoveControl.RotationToPosition(eye);
         ClearSight(eye, keeper.CachedTransform.Position);
@@ -153,8 +157,12 @@ public abstract class CameraControlStateCounter : CameraControlStateBase
         }
         var rate = main.RateOf(fromDistance);
         rig.LocalEuler = rig.LocalEuler with { X = main.EvaluateRotationX(rate), Y = fromRotateY };
-        targetPos = Owner.GetRaycastLandNullAllowed(new Ray(targetPos + new Vector3(0f, HighAbove, 0f), -Vector3.UnitY), main, rate, isCalcPosOffsetY: true) ?? fromLookAt;
-        Zoom(fromDistance, fromDistance + shopTop.CameraZoomOutStartPosOffsetDistance, shopTop.CameraZoomOutDuration, shopTop.CameraZoomOutEase, t => SetLook(1f - t), hold);
+        targetPos = Owner.GetRaycastLandNullAllowed(
+            new Ray(targetPos + new Vector3(0f, HighAbove, 0f), -Vector3.UnitY), main, rate, isCalcPosOffsetY: true)
+            ?? fromLookAt;
+        Zoom(
+            fromDistance, fromDistance + shopTop.CameraZoomOutStartPosOffsetDistance, shopTop.CameraZoomOutDuration,
+            shopTop.CameraZoomOutEase, t => SetLook(1f - t), hold);
         shopTop = null;
     }
 

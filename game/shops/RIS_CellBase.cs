@@ -20,7 +20,9 @@ public abstract class RIS_CellBase : ScrollViewItemBase<RIS_CellBase.Data>
     {
         if ((this.data = data) is not { package: var package })
             return false;
-        (titleText.Text, infoText.Text, priceText.Text) = (package.Name, package.Description, Utility.FormatNumber(package.Costs[0].Amount));
+        titleText.Text = package.Name;
+        infoText.Text = package.Description;
+        priceText.Text = Utility.FormatNumber(package.Costs[0].Amount);
         UpdateUI(package);
         return false;
     }
@@ -44,15 +46,22 @@ public abstract class RIS_CellBase : ScrollViewItemBase<RIS_CellBase.Data>
         }
         if (!await OpenConfirmDialog(package))
             return;
-        var request = new PremiumShopBuyRequest { PremiumShopPackageId = package.PremiumShopPackageId, Amount = 1, GoldAmount = ServerDataManager.I.UserGold?.Sum ?? 0 };
-        if (await NetworkManager.Ask(new PremiumShopBuyApi { Param = request }) is not { } response || Owner.FindInParents<RubyItemShop>() is not { } shop)
+        var request = new PremiumShopBuyRequest
+        {
+            PremiumShopPackageId = package.PremiumShopPackageId,
+            Amount = 1,
+            GoldAmount = ServerDataManager.I.UserGold?.Sum ?? 0,
+        };
+        if (await NetworkManager.Ask(new PremiumShopBuyApi { Param = request }) is not { } response
+            || Owner.FindInParents<RubyItemShop>() is not { } shop)
             return;
         wanted.onBought(response.PremiumShopPackages ?? []);
         await shop.Thank(package);
     }
 
     /// <returns>The player can pay, and wants to. Where rubies come from is told above the shop.</returns>
-    protected virtual Task<bool> OpenConfirmDialog(PremiumShopPackage package) => ShopCounter.Agree(PriceOf(package), static () => Task.CompletedTask);
+    protected virtual Task<bool> OpenConfirmDialog(PremiumShopPackage package)
+        => ShopCounter.Agree(PriceOf(package), static () => Task.CompletedTask);
 
     private protected static ShopCounter.Price PriceOf(PremiumShopPackage package)
         => new(package.Costs[0].ObjectType, package.Costs[0].Amount, package.Name, package.StartAt, package.EndAt);

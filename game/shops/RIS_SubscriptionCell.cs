@@ -29,7 +29,8 @@ public sealed class RIS_SubscriptionCell : RIS_CellBase
     /// <summary>While it can't be bought.</summary>
     public Color bottomBUttonDisabledColor = new(0.7f, 0.7f, 0.7f, 1f);
 
-    SubscriptionPass? Pass => ServerDataManager.I.SubscriptionPass.Get(Array.Find(data?.package.Contents ?? [], static content => content.ObjectType == ItemCategory.SubscriptionPass)?.ObjectId ?? 0);
+    SubscriptionPass? Pass => ServerDataManager.I.SubscriptionPass.Get(
+        Array.Find(data?.package.Contents ?? [], static content => content.ObjectType == ItemCategory.SubscriptionPass)?.ObjectId ?? 0);
 
     protected override void UpdateUI(PremiumShopPackage package)
     {
@@ -67,7 +68,8 @@ public sealed class RIS_SubscriptionCell : RIS_CellBase
     /// <summary>The days of a pass are counted from now on. The main screen shows it.</summary>
     async Task Use(Data waiting)
     {
-        if (await NetworkManager.Ask(new PremiumShopUseApi { Param = { PremiumShopPackageId = waiting.package.PremiumShopPackageId } }) is not { } answer)
+        if (await NetworkManager.Ask(
+            new PremiumShopUseApi { Param = { PremiumShopPackageId = waiting.package.PremiumShopPackageId } }) is not { } answer)
             return;
         ServiceLocator<IGameHud>.Instance?.UpdateSubscription();
         SoundEffects.Play(SE_ID.UI_Stamp);

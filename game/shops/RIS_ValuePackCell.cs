@@ -24,20 +24,25 @@ public abstract class RIS_PackCell : RIS_CellBase
         purchasesBtn.Interactable = package.InfinityPurchase || package.RemainingStock > 0;
         remainingPurchasesText.Owner.SetActiveCheck(package is { InfinityPurchase: false, RemainingStock: > 0 });
         remainingPurchasesText.Text = Text(TextIdRubyItemShop.RemainingPurchases_Label, package.RemainingStock);
-        remainingTimeText.Setup(package.EndAt, () => purchasesBtn.Interactable = false, Text(TextIdRubyItemShop.RemainingTime_Label), Text(TextIdRubyItemShop.RemainingTime_Finish));
+        remainingTimeText.Setup(
+            package.EndAt, () => purchasesBtn.Interactable = false, Text(TextIdRubyItemShop.RemainingTime_Label),
+            Text(TextIdRubyItemShop.RemainingTime_Finish));
     }
 
     public void OnClickInfo()
     {
         if (data?.package.WebViewUrl is { Length: > 0 } page)
-            GameUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(page, Text(TextIdRubyItemShop.Info_Dialog_Title), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
+            GameUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(
+                page, Text(TextIdRubyItemShop.Info_Dialog_Title),
+                UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
     }
 }
 
 /// <summary>Several things at once: the player is reminded of them before paying.</summary>
 public sealed class RIS_ValuePackCell : RIS_PackCell
 {
-    protected override Task<bool> OpenConfirmDialog(PremiumShopPackage package) => ShopCounter.Agree(PriceOf(package) with { Bundle = package }, static () => Task.CompletedTask);
+    protected override Task<bool> OpenConfirmDialog(PremiumShopPackage package)
+        => ShopCounter.Agree(PriceOf(package) with { Bundle = package }, static () => Task.CompletedTask);
 }
 
 /// <summary>Helpers for the puzzle.</summary>

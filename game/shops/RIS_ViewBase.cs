@@ -19,7 +19,10 @@ public abstract class RIS_ViewBase : Component
     /// <param name="onBought">Told how all packages are after the player took one.</param>
     public void UpdateScrollView(PremiumShopPackage[] packages, Action<PremiumShopPackage[]> onBought)
     {
-        RIS_CellBase.Data[] shown = [.. packages.Where(package => package.Category == PackageCategory).Select(package => new RIS_CellBase.Data(package, onBought))];
+        RIS_CellBase.Data[] shown =
+        [
+            .. packages.Where(package => package.Category == PackageCategory).Select(package => new RIS_CellBase.Data(package, onBought)),
+        ];
         scrollView.Build(shown, cellTemplate, CellCount, ScrollView.DefaultScrollPosition);
         EmptyObj.SetActiveCheck(shown.Length == 0);
     }

@@ -25,9 +25,17 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
     const float PauseAfterLesson = 0.2f;
 
     /// <summary>What the tabs stand for. That of the passes is there while there are any.</summary>
-    static readonly PremiumShopPackageCategory[] tabIndexToCategory = [PremiumShopPackageCategory.Bundle, PremiumShopPackageCategory.PuzzleSkill, PremiumShopPackageCategory.Token, PremiumShopPackageCategory.SubscriptionPass];
+    static readonly PremiumShopPackageCategory[] tabIndexToCategory =
+    [
+        PremiumShopPackageCategory.Bundle, PremiumShopPackageCategory.PuzzleSkill, PremiumShopPackageCategory.Token,
+        PremiumShopPackageCategory.SubscriptionPass,
+    ];
 
-    static readonly TextIdRubyItemShop[] tabNames = [TextIdRubyItemShop.Title_ValuePackTab, TextIdRubyItemShop.Title_PazzleSkillTab, TextIdRubyItemShop.Title_TokenTab, TextIdRubyItemShop.Title_SubscriptionTab];
+    static readonly TextIdRubyItemShop[] tabNames =
+    [
+        TextIdRubyItemShop.Title_ValuePackTab, TextIdRubyItemShop.Title_PazzleSkillTab, TextIdRubyItemShop.Title_TokenTab,
+        TextIdRubyItemShop.Title_SubscriptionTab,
+    ];
 
     public UIWindow window = null!;
     public UITransitionBase transition = null!;
@@ -45,7 +53,10 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
     public override UITransitionBase GetTransition() => transition;
 
     public static void Open(PremiumShopPackageCategory openType, Action? onClose = null)
-        => GameUI.I.Stacker.Push<RubyItemShop>(AssetPath, new Param { firstOpenType = openType, OnClose = onClose, enableFader = true, canHideAnimation = false });
+        => GameUI.I.Stacker.Push<RubyItemShop>(AssetPath, new Param
+        {
+            firstOpenType = openType, OnClose = onClose, enableFader = true, canHideAnimation = false,
+        });
 
     public override IEnumerator OnOpen(Param? param)
     {
@@ -64,7 +75,8 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
         RequestShopListApi().Forget();
     }
 
-    static int GetTabIndexByCategory(PremiumShopPackageCategory? category) => Math.Max(0, Array.FindIndex(tabIndexToCategory, other => other == category));
+    static int GetTabIndexByCategory(PremiumShopPackageCategory? category)
+        => Math.Max(0, Array.FindIndex(tabIndexToCategory, other => other == category));
 
     internal async Task RequestShopListApi()
     {
@@ -80,7 +92,8 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
         ChangeView();
     }
 
-    PremiumShopPackage[] Passes => Array.FindAll(packages, static package => package.Category == PremiumShopPackageCategory.SubscriptionPass);
+    PremiumShopPackage[] Passes
+        => Array.FindAll(packages, static package => package.Category == PremiumShopPackageCategory.SubscriptionPass);
 
     /// <summary>They share the whole width.</summary>
     void SpreadTabs()
@@ -127,7 +140,8 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
     /// <summary>The first ones bring their lesson, which has the first word.</summary>
     async Task HearOfTickets()
     {
-        await Wait.Until(static () => ServiceLocator<ITutorials>.Instance is not { IsFeatureTutorial: true } lessons || lessons.IsReadFeatureTutorial(FeatureTutorialType.LotteryTicket), DestroyToken);
+        await Wait.Until(static () => ServiceLocator<ITutorials>.Instance is not { IsFeatureTutorial: true } lessons
+            || lessons.IsReadFeatureTutorial(FeatureTutorialType.LotteryTicket), DestroyToken);
         using var hold = CommonUI.KeepTouchesOff();
         await Wait.Seconds(PauseAfterLesson, DestroyToken);
     }
@@ -136,7 +150,8 @@ public sealed class RubyItemShop : AppStackableUIBase<RubyItemShop.Param>
     {
         if (package.Contents.Any(static content => content.ObjectType == ItemCategory.LotteryTicket))
             await HearOfTickets();
-        var thanks = UIDialog.Param.Create(UIDialog.Type.OK, Text(TextIdRubyItemShop.ConfirmTitle), Text(TextIdRubyItemShop.BuySuccessMessage, package.Name));
+        var thanks = UIDialog.Param.Create(
+            UIDialog.Type.OK, Text(TextIdRubyItemShop.ConfirmTitle), Text(TextIdRubyItemShop.BuySuccessMessage, package.Name));
         thanks.OpenSE = package.Category == PremiumShopPackageCategory.Token ? UIDialog.OpenSE.BuyGem : UIDialog.OpenSE.Default;
         if (await package.LoadIconOrNone(cache: true) is { } picture)
             OpenDialog(picture, thanks);

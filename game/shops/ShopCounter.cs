@@ -16,7 +16,9 @@ static class ShopCounter
 
     /// <param name="Name">What it is the price of.</param>
     /// <param name="Package">What lies on the shelf, for the way back to it.</param>
-    public sealed record Price(ItemCategory Currency, int Amount, string Name, DateTime? StartAt = null, DateTime? EndAt = null, ShopItemPackage? Package = null)
+    public sealed record Price(
+        ItemCategory Currency, int Amount, string Name, DateTime? StartAt = null, DateTime? EndAt = null,
+        ShopItemPackage? Package = null)
     {
         /// <summary>Several things at once: the player is reminded of them before paying.</summary>
         public PremiumShopPackage? Bundle { get; init; }
@@ -26,10 +28,13 @@ static class ShopCounter
         /// <summary>Only rubies that were bought count.</summary>
         public bool IsPaidOnly => Currency == ItemCategory.StarRuby;
 
-        public bool IsEnough => (IsCoin ? ServerDataManager.I.User?.Coin : IsPaidOnly ? ServerDataManager.I.UserGold?.PaidGold : ServerDataManager.I.UserGold?.Sum) >= Amount;
+        public bool IsEnough => (IsCoin
+            ? ServerDataManager.I.User?.Coin
+            : IsPaidOnly ? ServerDataManager.I.UserGold?.PaidGold : ServerDataManager.I.UserGold?.Sum) >= Amount;
     }
 
-    public static Price PriceOf(ShopItemPackage package, int amount = 1) => new(package.priceItemCategory, package.price * amount, package.PackageName, package.StartAt, package.EndAt, package);
+    public static Price PriceOf(ShopItemPackage package, int amount = 1)
+        => new(package.priceItemCategory, package.price * amount, package.PackageName, package.StartAt, package.EndAt, package);
 
     /// <summary>Ends when the counter shows what the last purchase has left.</summary>
     public static Task Counting { get; private set; } = Task.CompletedTask;
@@ -39,7 +44,9 @@ static class ShopCounter
     {
         var (header, counter) = (GameUI.I.Top.Header, UIGameTopHeader.GetViewType(package.priceItemCategory));
         if (counter != UIGameTopHeader.ViewType.None)
-            header.ChangeVisible(counter, isPaid: package.IsPaidStarRuby, onHideAnim: () => header.ChangeCurrencyEnoughState(counter, package.price, isShowBadge: false));
+            header.ChangeVisible(
+                counter, isPaid: package.IsPaidStarRuby,
+                onHideAnim: () => header.ChangeCurrencyEnoughState(counter, package.price, isShowBadge: false));
     }
 
     /// <summary>Coins are what shops are about; nothing is short any more.</summary>
@@ -80,7 +87,11 @@ static class ShopCounter
         var (user, gold) = (ServerDataManager.I.User, ServerDataManager.I.UserGold);
         var answer = await NetworkManager.Ask(new ItemShopBuyApi
         {
-            Param = new ItemShopBuyRequest { Id = package.ShopItemPackageId, Amount = amount, CoinAmount = user?.Coin ?? 0, GoldAmount = gold?.Sum ?? 0, CharaSkinId = coatId, CharaName = name },
+            Param = new ItemShopBuyRequest
+            {
+                Id = package.ShopItemPackageId, Amount = amount, CoinAmount = user?.Coin ?? 0, GoldAmount = gold?.Sum ?? 0,
+                CharaSkinId = coatId, CharaName = name,
+            },
         });
         if (answer is null)
             return null;
@@ -92,12 +103,17 @@ static class ShopCounter
     }
 
     static void StoreShelf(ShopItemCategory category, ShopItemPackage[] packages)
-        => ServerDataManager.I.UserShopItemPackages.Save([new ShopItemPackages { ShopItemCategory = (int)category, ShopItemPackageStructs = packages }]);
+        => ServerDataManager.I.UserShopItemPackages.Save([
+            new ShopItemPackages { ShopItemCategory = (int)category, ShopItemPackageStructs = packages },
+        ]);
 
     static Task<bool> AskForRubies(Price price)
     {
-        var question = price.Bundle is { } bundle ? new RIS_PaidConfirmDialog.Param { Package = bundle } : new UIGoldUseConfirmDialog.Param();
-        (question.Amount, question.IsPaidOnly, question.Name, question.StartAt, question.EndAt) = (price.Amount, price.IsPaidOnly, price.Name, price.StartAt, price.EndAt);
+        var question = price.Bundle is { } bundle
+            ? new RIS_PaidConfirmDialog.Param { Package = bundle }
+            : new UIGoldUseConfirmDialog.Param();
+        (question.Amount, question.IsPaidOnly, question.Name, question.StartAt, question.EndAt) =
+            (price.Amount, price.IsPaidOnly, price.Name, price.StartAt, price.EndAt);
         // Friends come of their own accord.
         if (price.Package is { Category: ShopItemCategory.Chara })
             question.NameSuffix = Text(TextIdGame.PaidConfirmFriendSuffix);
@@ -111,7 +127,9 @@ static class ShopCounter
         var param = new UIItemLackDialog.Param
         {
             ItemCategory = price.Currency, NeedCount = price.Amount,
-            ButtonType = price.IsCoin ? UIItemLackDialog.ButtonType.None : price.IsPaidOnly ? UIItemLackDialog.ButtonType.PaidRuby : UIItemLackDialog.ButtonType.Ruby,
+            ButtonType = price.IsCoin
+                ? UIItemLackDialog.ButtonType.None
+                : price.IsPaidOnly ? UIItemLackDialog.ButtonType.PaidRuby : UIItemLackDialog.ButtonType.Ruby,
             OnClickOK = way =>
             {
                 chosen = way;

@@ -36,7 +36,12 @@ public sealed class ShopUIScene : FeatureScene
     async Task OpenShopUI()
     {
         var wish = Param as Parameter ?? new Parameter();
-        await OpenScreen<UIShopTop>(UIShopTop.AssetPath, new UIShopTop.Param { TopCategory = wish.TopCategory, OpenDetailId = wish.OpenDetailId, IsDecoSeries = wish.IsDecoSeries });
+        await OpenScreen<UIShopTop>(UIShopTop.AssetPath, new UIShopTop.Param
+        {
+            TopCategory = wish.TopCategory,
+            OpenDetailId = wish.OpenDetailId,
+            IsDecoSeries = wish.IsDecoSeries,
+        });
     }
 
     static void MoveCamera()

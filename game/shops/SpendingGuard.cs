@@ -16,7 +16,8 @@ sealed class SpendingGuard : ISpendingGuard
         await TextHolder.I.LoadAwaitable(texts);
         try
         {
-            return (Wishes is not { IsStopper: true } || await AskStopper()) && (Wishes is not { IsParentPassword: true } || await AskForPassword());
+            return (Wishes is not { IsStopper: true } || await AskStopper())
+                && (Wishes is not { IsParentPassword: true } || await AskForPassword());
         }
         finally
         {
@@ -25,7 +26,9 @@ sealed class SpendingGuard : ISpendingGuard
     }
 
     static async Task<bool> AskStopper()
-        => await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdSetting.System_Stopper), Text(TextIdRubyShop.Stopper_Confirm_Message), "OK") == UIDialog.Result.YES;
+        => await CommonUI.I.OpenDialogAsync(
+            UIDialog.Type.YesNo, Text(TextIdSetting.System_Stopper), Text(TextIdRubyShop.Stopper_Confirm_Message),
+            "OK") == UIDialog.Result.YES;
 
     /// <summary>The server judges it, and lets the player buy one thing. After a wrong one, there is another try.</summary>
     static async Task<bool> AskForPassword()
@@ -42,7 +45,8 @@ sealed class SpendingGuard : ISpendingGuard
         {
             if (password.Length != UISettingInputPassword.Length)
             {
-                await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, SettingUtil.ErrorDialogTitle, Text(TextIdSetting.System_Password_Miss_Format));
+                await CommonUI.I.OpenDialogAsync(
+                    UIDialog.Type.OK, SettingUtil.ErrorDialogTitle, Text(TextIdSetting.System_Password_Miss_Format));
                 return;
             }
             if (isRight || await NetworkManager.Ask(new UserSettingConfirmParentalPasswordApi { Param = { Password = password } }) is null)

@@ -28,7 +28,8 @@ public sealed class UIContinuousBuyConfirm : UIQuestion<UIContinuousBuyConfirm.P
     {
         public Label beforeValueText = null!, afterValueText = null!;
 
-        public void Setup(int beforeValue, int usedValue) => (beforeValueText.Text, afterValueText.Text) = ($"{beforeValue}", $"{beforeValue - usedValue}");
+        public void Setup(int beforeValue, int usedValue)
+            => (beforeValueText.Text, afterValueText.Text) = ($"{beforeValue}", $"{beforeValue - usedValue}");
     }
 
     public UITransitionBase m_Transition = null!;
@@ -51,7 +52,9 @@ public sealed class UIContinuousBuyConfirm : UIQuestion<UIContinuousBuyConfirm.P
         prevTransitionAnchor = Hud?.VisibleAnchor ?? prevTransitionAnchor;
         Hud?.ChangeVisible(TransitionAnchor.None);
         m_PriceIcon.ChangeIcon(this.param.PriceType);
-        ShowRubies(ServerDataManager.I.UserGold ?? new UserGold(), this.param.Price, isPaidOnly: this.param.PriceType == ItemCategory.StarRuby);
+        ShowRubies(
+            ServerDataManager.I.UserGold ?? new UserGold(), this.param.Price,
+            isPaidOnly: this.param.PriceType == ItemCategory.StarRuby);
         icon.SetIcon(this.param.GridObject switch
         {
             DecoControl deco => ServerDataManager.I.Deco.Get(deco.Id),

@@ -44,7 +44,10 @@ public abstract class UICounterTop<TParam> : AppStackableUIBase<TParam>, ICamera
         return isLeaving = isFirst;
     }
 
-    /// <summary>Ends when the player is back on the island, and the camera too. A new level that has waited for the island is celebrated before.</summary>
+    /// <summary>
+    /// Ends when the player is back on the island, and the camera too. A new level
+    /// that has waited for the island is celebrated before.
+    /// </summary>
     protected async Task LeaveShop()
     {
         isLeaving = true;
@@ -81,8 +84,13 @@ public abstract class UICounterTop<TParam> : AppStackableUIBase<TParam>, ICamera
     /// <summary>The shop closes meanwhile, and the newcomer goes to the island by itself.</summary>
     protected async Task ShowJoin(ShopItemPackage package)
     {
-        var joined = ServerDataManager.I.UserChara.GetAllByList().Where(mewkin => mewkin.CharaId == package.GetContentId()).MaxBy(static mewkin => mewkin.MeetAt);
+        var joined = ServerDataManager.I.UserChara.GetAllByList().Where(mewkin => mewkin.CharaId == package.GetContentId())
+            .MaxBy(static mewkin => mewkin.MeetAt);
         if (joined is not null)
-            await CommonUI.I.Stacker.Open<UIMewkinShopDirector>(UIMewkinShopDirector.AssetPath, new UIMewkinShopDirector.Param { Mewkin = joined, OnCloseUI = () => LeaveShop().Forget() });
+            await CommonUI.I.Stacker.Open<UIMewkinShopDirector>(UIMewkinShopDirector.AssetPath, new UIMewkinShopDirector.Param
+            {
+                Mewkin = joined,
+                OnCloseUI = () => LeaveShop().Forget(),
+            });
     }
 }

@@ -9,7 +9,10 @@ using Vorneth.Sequences;
 
 namespace Mewkin2;
 
-/// <summary>A new friend swings in on its balloons and introduces itself, while the shop closes behind it. Then it sets off for the island.</summary>
+/// <summary>
+/// A new friend swings in on its balloons and introduces itself, while the shop
+/// closes behind it. Then it sets off for the island.
+/// </summary>
 public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirector.Param>, IUIObjectAnimationTrack
 {
     public const string AssetPath = "UI/Shop/MewkinShopDirector";
@@ -58,9 +61,16 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
     {
         var isThere = false;
         var record = param.Mewkin;
-        mewkin.Setup(new UIMewkinManekin.Param { CharaId = record.CharaId, SkinId = record.SkinId, ModelSet = record.MergedCharaModelSet, OnEndCreateManekin = _ => isThere = true });
+        mewkin.Setup(new UIMewkinManekin.Param
+        {
+            CharaId = record.CharaId,
+            SkinId = record.SkinId,
+            ModelSet = record.MergedCharaModelSet,
+            OnEndCreateManekin = _ => isThere = true,
+        });
         var content = ServiceLocator<IContentLoader>.Instance;
-        var (balloons, show) = (await content.LoadAsync<Template>(BalloonABPath), await content.LoadAsync<Sequence>(AssetBundlePath_Sequence));
+        var balloons = await content.LoadAsync<Template>(BalloonABPath);
+        var show = await content.LoadAsync<Sequence>(AssetBundlePath_Sequence);
         await Wait.Until(() => isThere, DestroyToken);
         var balloonObject = balloons.Instantiate(mewkin.Mewkin!.CachedTransform);
         balloonObject.Transform.LocalPosition = BalloonOffset;
@@ -96,7 +106,8 @@ public sealed class UIMewkinShopDirector : AppStackableUIBase<UIMewkinShopDirect
     }
 
     /// <param name="key">The number of a balloon.</param>
-    public Animator? GetUIObjectAnimator(string key) => int.TryParse(key, out var number) ? balloonAnimators.ElementAtOrDefault(number) : null;
+    public Animator? GetUIObjectAnimator(string key)
+        => int.TryParse(key, out var number) ? balloonAnimators.ElementAtOrDefault(number) : null;
 
     public void OnTapScreen()
     {

@@ -22,7 +22,9 @@ public sealed partial class UIRubyShopTop
         var (title, body) = (Text(TextIdCommon.CommonDialogTitle), Text(TextIdRubyShop.Overcharge_Confirm_Message));
         if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, title, body, "OK") != UIDialog.Result.YES || ChatbotInquiry.Open())
             return;
-        var page = new UIDialogWebView.Param(WebPageUrls.Contact, UISettingTop.TitleOf(UISettingTop.MenuType.Inquiry), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false };
+        var page = new UIDialogWebView.Param(
+            WebPageUrls.Contact, UISettingTop.TitleOf(UISettingTop.MenuType.Inquiry),
+            UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false };
         await CommonUI.I.Stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, page);
     }
 

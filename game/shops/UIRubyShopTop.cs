@@ -71,7 +71,9 @@ public sealed partial class UIRubyShopTop : AppStackableUIBase<UIRubyShopTop.Par
     }
 
     /// <summary>The rules of star rubies.</summary>
-    public void OnClickTerms() => Stacker!.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(WebPageUrls.Payments, Text(TextIdRubyShop.Title_Top), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
+    public void OnClickTerms() => Stacker!.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(
+        WebPageUrls.Payments, Text(TextIdRubyShop.Title_Top),
+        UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
 
     /// <summary>What they are good for.</summary>
     public void OnClickPackages()

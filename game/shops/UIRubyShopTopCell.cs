@@ -17,7 +17,11 @@ public sealed class UIRubyShopTopCell : ScrollViewItemBase<IapProduct>
     {
         product = data;
         if (data is not null)
-            (textProductName.Text, textPrice.Text, textCount.Text) = (data.ProductName, $"￥{Utility.FormatNumber((int)data.Price)}", data.Description);
+        {
+            textProductName.Text = data.ProductName;
+            textPrice.Text = $"￥{Utility.FormatNumber((int)data.Price)}";
+            textCount.Text = data.Description;
+        }
         return false;
     }
 

@@ -40,7 +40,8 @@ public sealed class UIShopDecoSeriesTop : Component
         itemPackages.Clear();
         var (shop, seriesId, setting, _) = param!;
         var goods = ServerDataManager.I.UserShopItemPackages.Get((int)setting.CategoryId)?.ShopItemPackageStructs ?? [];
-        foreach (var board in goods.Where(package => package.SeriesId == seriesId && !package.IsSoldOut).GroupBy(static package => package.IsSetBuy).OrderByDescending(static kind => kind.Key))
+        foreach (var board in goods.Where(package => package.SeriesId == seriesId && !package.IsSoldOut)
+            .GroupBy(static package => package.IsSetBuy).OrderByDescending(static kind => kind.Key))
         {
             var type = board.Key ? UIShopTopCell.PartsType.DecoSet : UIShopTopCell.PartsType.Default;
             foreach (var row in board.Chunk(UIShopTopCell.CountOn(type)))

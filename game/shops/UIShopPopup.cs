@@ -90,7 +90,9 @@ public sealed class UIShopPopup : Component
 
     void Show(UIShopTopInlineBase panel)
     {
-        foreach (var other in (ReadOnlySpan<UIShopTopInlineBase>)[inlineOther, inlineBulkBuy, inlineChara, inlineDecoSeries, inlineMovie, inlinePuzzlePass])
+        foreach (var other in (ReadOnlySpan<UIShopTopInlineBase>)[
+            inlineOther, inlineBulkBuy, inlineChara, inlineDecoSeries, inlineMovie, inlinePuzzlePass,
+        ])
             other.Owner.SetActiveCheck(other == panel);
         currentInline = panel;
         panel.Setup(Package!);
@@ -103,7 +105,9 @@ public sealed class UIShopPopup : Component
         SetupTitle(!package.IsLevelLocked);
         uiBtnPurchase.Owner.SetActiveCheck(false);
         uiBtnPurchaseDisCount.Owner.SetActiveCheck(false);
-        Button.Setup(Text(package.Category == ShopItemCategory.Chara ? TextIdShopUI.Popup_Button_Call : TextIdShopUI.Popup_Button_Buy), canBuy);
+        Button.Setup(
+            Text(package.Category == ShopItemCategory.Chara ? TextIdShopUI.Popup_Button_Call : TextIdShopUI.Popup_Button_Buy),
+            canBuy);
         disableBuyLvText.Owner.SetActiveCheck(package.IsLevelLocked);
         disableBuyLvText.Text = Text(TextIdShopUI.DialogBody3_0, package.PurchaseLimitLevel);
         remainingPeriod.Owner.SetActiveCheck(canBuy && package.EndAt is not null);

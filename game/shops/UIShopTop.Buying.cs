@@ -47,7 +47,8 @@ public sealed partial class UIShopTop
             await OnCompleteBuy(package, response);
     }
 
-    async Task<ItemShopBuyResponse?> RequestBuyApi(ShopItemPackage package, int amount) => await AgreeToPay(package, amount) ? await ShopCounter.Buy(package, amount) : null;
+    async Task<ItemShopBuyResponse?> RequestBuyApi(ShopItemPackage package, int amount)
+        => await AgreeToPay(package, amount) ? await ShopCounter.Buy(package, amount) : null;
 
     static bool IsSingleDeco(ShopItemPackage package) => package is { Category: ShopItemCategory.Deco, IsSetBuy: false };
 
@@ -86,7 +87,9 @@ public sealed partial class UIShopTop
     /// <summary>The shop closes, the camera turns to the barn, and the newcomer hops over the fence.</summary>
     async Task ChangeModeWatchAnimal(ItemShopBuyResponse response, ShopItemPackage package)
     {
-        var barn = response.UserStorage?.UserFacility is [{ UserFacilityId: var barnId }, ..] ? FacilityManager.I.GetFacilityById(barnId) : null;
+        var barn = response.UserStorage?.UserFacility is [{ UserFacilityId: var barnId }, ..]
+            ? FacilityManager.I.GetFacilityById(barnId)
+            : null;
         if (barn is not null && CameraManager.I.Control.CurrentState is CameraControlStateShopView view)
         {
             view.SetTargetPosition(barn.CachedTransform.Position);
@@ -96,20 +99,29 @@ public sealed partial class UIShopTop
         await LeaveShop();
         VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
         if (barn.OrNull() is { } home)
-            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CoinConsumptionIcon, new UIItemConsumptionIcon.Data { Type = package.priceItemCategory, ConsumptionCount = package.price, WorldPos = home.CachedTransform.Position });
+            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CoinConsumptionIcon, new UIItemConsumptionIcon.Data
+            {
+                Type = package.priceItemCategory,
+                ConsumptionCount = package.price,
+                WorldPos = home.CachedTransform.Position,
+            });
         response.Save();
     }
 
     /// <summary>Nothing is begun that could not be finished.</summary>
     static bool HasRoom(ShopItemPackage package)
     {
-        var size = package.Category == ShopItemCategory.Deco ? DecoManager.GetDecoSize(package.GetContentId()) : ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, package.GetContentId()))?.ObjectSize.ToCells() ?? default;
+        var size = package.Category == ShopItemCategory.Deco
+            ? DecoManager.GetDecoSize(package.GetContentId())
+            : ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, package.GetContentId()))?.ObjectSize.ToCells() ?? default;
         return ParkControl.HasRoom(FieldManager.I.CurrentArea!.GetParkAll(), size);
     }
 
-    Task ChangeModeEditFacility(ShopItemPackage package) => PutInHand(package, (near, param) => FacilityManager.I.PutOut(package.GetContentId(), near, param));
+    Task ChangeModeEditFacility(ShopItemPackage package)
+        => PutInHand(package, (near, param) => FacilityManager.I.PutOut(package.GetContentId(), near, param));
 
-    Task ChangeModeEditDeco(ShopItemPackage package) => PutInHand(package, (near, param) => DecoManager.I.PutOut(UserDeco.CreateInternalDeco(package.GetContentId()), near, param));
+    Task ChangeModeEditDeco(ShopItemPackage package)
+        => PutInHand(package, (near, param) => DecoManager.I.PutOut(UserDeco.CreateInternalDeco(package.GetContentId()), near, param));
 
     /// <summary>The shop closes, and the player has the thing in hand. It is paid when it stands.</summary>
     async Task PutInHand(ShopItemPackage package, Func<Vector3, EditModeParam, Task> putOut)
@@ -135,7 +147,8 @@ public sealed partial class UIShopTop
         {
             top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(ItemCategory.Item)
             {
-                ScreenPosition = new Vector2(start.X, start.Y), IsFrontLayer = true, IsForceShow = true, IconSprite = image.Sprite, Target = top.Header.GetCollectTargetRectTransform(),
+                ScreenPosition = new Vector2(start.X, start.Y), IsFrontLayer = true, IsForceShow = true,
+                IconSprite = image.Sprite, Target = top.Header.GetCollectTargetRectTransform(),
             });
             await Wait.Seconds(DropItemAnimDelay);
         }
@@ -144,11 +157,13 @@ public sealed partial class UIShopTop
 
     /// <summary>What is seen of it on the shelf.</summary>
     internal static Image? GetImage(ScrollView shelf, ShopItemPackage package)
-        => shelf.Content!.Owner.FindAll<UIShopTopCellParts>().Find(part => part.Package?.ShopItemPackageId == package.ShopItemPackageId)?.GetImage();
+        => shelf.Content!.Owner.FindAll<UIShopTopCellParts>().Find(
+            part => part.Package?.ShopItemPackageId == package.ShopItemPackageId)?.GetImage();
 
     Task ShowTicket(ShopItemPackage package)
         => ServerDataManager.I.PuzzlePass.Get(package.GetContentId()) is { } ticket ? puzzlePassAnimation.Play(ticket) : Task.CompletedTask;
 
     static Task OpenCompleteBuyDialog(ShopItemPackage package)
-        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdShopUI.DialogTitle), Text(TextIdShopUI.DialogBody1, package.PackageName));
+        => CommonUI.I.OpenDialogAsync(
+            UIDialog.Type.OK, Text(TextIdShopUI.DialogTitle), Text(TextIdShopUI.DialogBody1, package.PackageName));
 }

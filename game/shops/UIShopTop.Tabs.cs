@@ -65,7 +65,8 @@ public sealed partial class UIShopTop
             tabChangeState = TabChangeState.Scrolling;
     }
 
-    ShopItemCategory GetTopCellCategory() => itemPackages.ElementAtOrDefault(scrollView.FirstInView)?.Setting.CategoryId ?? prevSelectedCategory;
+    ShopItemCategory GetTopCellCategory()
+        => itemPackages.ElementAtOrDefault(scrollView.FirstInView)?.Setting.CategoryId ?? prevSelectedCategory;
 
     /// <summary>The first frame without a movement belongs to the tab that was pressed.</summary>
     protected override void OnUpdate()

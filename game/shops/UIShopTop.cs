@@ -76,7 +76,8 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
             if (param.OpenDetailId is { } id)
                 OpenDetailById(category, id, param.IsDecoSeries);
         }
-        else if (itemPackages is [var top, ..] && Array.TrueForAll(top.Packages, static package => package.IsLevelLocked) && itemPackages.Find(static board => Array.Exists(board.Packages, CanBuy)) is { } open)
+        else if (itemPackages is [var top, ..] && Array.TrueForAll(top.Packages, static package => package.IsLevelLocked)
+            && itemPackages.Find(static board => Array.Exists(board.Packages, CanBuy)) is { } open)
             SetScrollViewInitialPosition(open.Setting.CategoryId);
         return null;
     }
@@ -119,9 +120,11 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
         clerkBalloon.Play(0);
     }
 
-    public CategorySetting? GetCategorySetting(ShopItemCategory categoryId) => Array.Find(categorySettings, setting => setting.CategoryId == categoryId);
+    public CategorySetting? GetCategorySetting(ShopItemCategory categoryId)
+        => Array.Find(categorySettings, setting => setting.CategoryId == categoryId);
 
-    static ShopItemPackage[] GoodsOf(ShopItemCategory category) => ServerDataManager.I.UserShopItemPackages.Get((int)category)?.ShopItemPackageStructs ?? [];
+    static ShopItemPackage[] GoodsOf(ShopItemCategory category)
+        => ServerDataManager.I.UserShopItemPackages.Get((int)category)?.ShopItemPackageStructs ?? [];
 
     void FillShelf()
     {
@@ -132,9 +135,12 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
             var goods = GoodsOf(setting.CategoryId);
             // Of a series, only the set lies on the shelf; its parts are shown with it.
             var shown = goods.Where(package => !IsSoldOut(package, goods) && (package.SeriesId == 0 || package.IsSetBuy));
-            foreach (var board in SortShopItemPackages(shown, setting.CategoryId).GroupBy(static package => package.IsSetBuy ? UIShopTopCell.PartsType.DecoSeries : UIShopTopCell.PartsType.Default).OrderBy(static kind => kind.Key))
+            foreach (var board in SortShopItemPackages(shown, setting.CategoryId)
+                .GroupBy(static package => package.IsSetBuy ? UIShopTopCell.PartsType.DecoSeries : UIShopTopCell.PartsType.Default)
+                .OrderBy(static kind => kind.Key))
                 foreach (var row in board.Chunk(UIShopTopCell.CountOn(board.Key)))
-                    itemPackages.Add(new UIShopTopCell.Data(row, board.Key, setting, itemIndexDict.TryAdd(setting.CategoryId, itemPackages.Count), OnPushCell));
+                    itemPackages.Add(new UIShopTopCell.Data(
+                        row, board.Key, setting, itemIndexDict.TryAdd(setting.CategoryId, itemPackages.Count), OnPushCell));
             SetVisibleTabButton(setting.CategoryId, itemIndexDict.ContainsKey(setting.CategoryId));
         }
         UpdateTabNewBadge();
@@ -148,10 +154,15 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
     /// Of the houses, what the player can have comes first, the new before the old; then what the next levels bring, and last
     /// what stands on another island only. All else lies as the clerk has put it.
     /// </summary>
-    public static IEnumerable<ShopItemPackage> SortShopItemPackages(IEnumerable<ShopItemPackage> packages, ShopItemCategory category) => category != ShopItemCategory.Facility ? packages
-        : SortByArea(packages).ThenBy(static package => package.SortParam((int)ShopItemCategory.Facility)).ThenBy(static package => package.SortRarity).ThenBy(static package => package.ShopItemPackageId);
+    public static IEnumerable<ShopItemPackage> SortShopItemPackages(IEnumerable<ShopItemPackage> packages, ShopItemCategory category)
+        => category != ShopItemCategory.Facility ? packages
+            : SortByArea(packages)
+                .ThenBy(static package => package.SortParam((int)ShopItemCategory.Facility))
+                .ThenBy(static package => package.SortRarity)
+                .ThenBy(static package => package.ShopItemPackageId);
 
-    static IOrderedEnumerable<ShopItemPackage> SortByArea(IEnumerable<ShopItemPackage> packages) => packages.OrderBy(static package => package.ContentFacility is { IsOtherAreaFacility: true });
+    static IOrderedEnumerable<ShopItemPackage> SortByArea(IEnumerable<ShopItemPackage> packages)
+        => packages.OrderBy(static package => package.ContentFacility is { IsOtherAreaFacility: true });
 
     /// <summary>Something was bought: the player goes on where he was.</summary>
     void ReloadShopData()
@@ -172,7 +183,8 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
             tab.SetEnableBadge(itemPackages.Exists(board => board.Setting.CategoryId == tab.ShopItemCategory && HasNew(board)));
     }
 
-    static bool HasNew(UIShopTopCell.Data board) => Array.Exists(board.Packages, static package => ShopUtil.IsNewShopItemBadge(package.Category, package.GetContentId()));
+    static bool HasNew(UIShopTopCell.Data board)
+        => Array.Exists(board.Packages, static package => ShopUtil.IsNewShopItemBadge(package.Category, package.GetContentId()));
 
     void DisableShopButtonBadgeIfNeed()
     {
@@ -184,7 +196,8 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
     void OpenDetailById(ShopItemCategory category, int id, bool isDecoSeries)
     {
         var goods = GoodsOf(category);
-        if (Array.Find(goods, package => package.IsSetBuy == isDecoSeries && (isDecoSeries ? package.SeriesId : package.GetContentId()) == id) is not { } wanted)
+        if (Array.Find(goods, package => package.IsSetBuy == isDecoSeries
+            && (isDecoSeries ? package.SeriesId : package.GetContentId()) == id) is not { } wanted)
             return;
         if (wanted.SeriesId > 0 && Array.Find(goods, package => package.IsSetBuy && package.SeriesId == wanted.SeriesId) is { } set)
             OpenDecoSeries(set, isOnShelf: false);
@@ -230,7 +243,9 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
             remainingTimeText.Setup(null);
             scrollView.Owner.SetActive(true);
             ReloadShopData();
-            if (!isOnShelf && itemPackages.FindIndex(board => Array.Exists(board.Packages, other => other.SeriesId == set.SeriesId)) is >= 0 and var index)
+            if (!isOnShelf
+                && itemPackages.FindIndex(board => Array.Exists(board.Packages, other => other.SeriesId == set.SeriesId)) is >= 0
+                    and var index)
                 scrollView.ScrollTo(index, 0f, scrollToSpeed);
         }
     }

@@ -19,14 +19,17 @@ public sealed class UIShopTopCell : ScrollViewItemBase<UIShopTopCell.Data>
 
     public const int PartsCount = 4, SeriesCount = 2, SetCount = 1;
 
-    public static int CountOn(PartsType type) => type switch { PartsType.DecoSeries => SeriesCount, PartsType.DecoSet => SetCount, _ => PartsCount };
+    public static int CountOn(PartsType type)
+        => type switch { PartsType.DecoSeries => SeriesCount, PartsType.DecoSet => SetCount, _ => PartsCount };
 
     /// <param name="Packages">From the left.</param>
     /// <param name="Type">What they are.</param>
     /// <param name="Setting">Of the category that they belong to.</param>
     /// <param name="ShowLabel">It is the first board of its category.</param>
     /// <param name="OnPush">The player wants to look at one of them.</param>
-    public sealed record Data(ShopItemPackage[] Packages, PartsType Type, UIShopTop.CategorySetting Setting, bool ShowLabel, Action<ShopItemPackage> OnPush);
+    public sealed record Data(
+        ShopItemPackage[] Packages, PartsType Type, UIShopTop.CategorySetting Setting, bool ShowLabel,
+        Action<ShopItemPackage> OnPush);
 
     public Image shelf = null!;
     public SceneObject labelRoot = null!;
@@ -39,7 +42,11 @@ public sealed class UIShopTopCell : ScrollViewItemBase<UIShopTopCell.Data>
 
     protected override void OnCreate()
     {
-        foreach (var (type, root) in (ReadOnlySpan<(PartsType, SceneObject)>)[(PartsType.Default, partsRoot), (PartsType.DecoSeries, decoSeriesPartsRoot), (PartsType.DecoSet, decoSetPartsRoot)])
+        foreach (var (type, root) in (ReadOnlySpan<(PartsType, SceneObject)>)[
+            (PartsType.Default, partsRoot),
+            (PartsType.DecoSeries, decoSeriesPartsRoot),
+            (PartsType.DecoSet, decoSetPartsRoot),
+        ])
             partsList[type] = (root, [.. root.FindAll<UIShopTopCellParts>(inactive: true)]);
     }
 

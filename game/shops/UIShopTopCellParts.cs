@@ -31,7 +31,10 @@ public sealed class UIShopTopCellParts : Component
     /// <summary>Mewkins play with it.</summary>
     public SceneObject? motionDecoIcon;
 
-    /// <summary>Of what is sold for some days only. A series tells it once for all its parts: on the shelf, and beside the title of its page.</summary>
+    /// <summary>
+    /// Of what is sold for some days only. A series tells it once for all its
+    /// parts: on the shelf, and beside the title of its page.
+    /// </summary>
     public UIRemainingTimeText? remainingTimeText;
 
     Action<ShopItemPackage>? onPush;
@@ -45,7 +48,9 @@ public sealed class UIShopTopCellParts : Component
         Owner.SetActiveCheck(package is not null);
         if (package is null)
             return;
-        var (isLocked, isForSale, otherArea) = (package.IsLevelLocked, package is { IsSoldOut: false, IsLevelLocked: false }, package.OtherArea);
+        var isLocked = package.IsLevelLocked;
+        var isForSale = package is { IsSoldOut: false, IsLevelLocked: false };
+        var otherArea = package.OtherArea;
         var canBuy = isForSale && otherArea is null;
         ShowItself(package, canBuy);
         itemPrice.Owner.SetActiveCheck(canBuy);
@@ -63,12 +68,17 @@ public sealed class UIShopTopCellParts : Component
         itemCountBadge?.Transform.Parent!.Owner.SetActiveCheck(isCounted);
         if (isCounted)
             itemCountBadge?.Text = Text(TextIdShopUI.RemainCount, package.RemainGroupPurchaseCount);
-        motionDecoIcon?.SetActiveCheck(package is { Category: ShopItemCategory.Deco, IsSetBuy: false } && ServerDataManager.I.Deco.Get(package.GetContentId())?.HasMotion == true);
+        motionDecoIcon?.SetActiveCheck(
+            package is { Category: ShopItemCategory.Deco, IsSetBuy: false }
+                && ServerDataManager.I.Deco.Get(package.GetContentId())?.HasMotion == true);
     }
 
     void ShowItself(ShopItemPackage package, bool canBuy)
     {
-        shown = decoSet ?? decoSeries ?? (UIShopTopCellParts_Base?)(package.Category == ShopItemCategory.Chara ? mewkin : package.IsFacilityAnimal && canBuy ? animal : item);
+        shown = decoSet
+            ?? decoSeries ?? (UIShopTopCellParts_Base?)(package.Category == ShopItemCategory.Chara
+                ? mewkin
+                : package.IsFacilityAnimal && canBuy ? animal : item);
         foreach (var kind in (ReadOnlySpan<UIShopTopCellParts_Base?>)[item, animal, mewkin])
             kind?.Owner.SetActiveCheck(kind == shown);
         shown?.Setup(package, canBuy);

@@ -30,7 +30,8 @@ public sealed class UIShopTopCellParts_Animal : UIShopTopCellParts_Base
 
     async Task Load(FacilityAnimal animal)
     {
-        var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(AnimalFarm.GetAnimalTemplatePath(animal.FacilitAnimalType?.AssetPrefixId ?? animal.FacilityAnimalId));
+        var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(
+            AnimalFarm.GetAnimalTemplatePath(animal.FacilitAnimalType?.AssetPrefixId ?? animal.FacilityAnimalId));
         if (!this.IsAlive() || animalCache.ContainsKey(animal.FacilityAnimalId))
             return;
         var model = animalCache[animal.FacilityAnimalId] = template.Instantiate(animalPositionAnchor);

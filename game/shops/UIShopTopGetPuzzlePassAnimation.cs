@@ -58,7 +58,9 @@ public sealed class UIShopTopGetPuzzlePassAnimation : Component
     {
         var rect = ticket.Owner.RectTransform;
         rect.AnchoredPosition = Vector2.Zero;
-        return UIHomePuzzleButton.ThrowTicket(rect, ticketAnimDistTarget.LocalPosition.ToVector2(), ticketAnimDelay, ticketAnimCurveX, ticketAnimCurveY, ticketAnimCurveScale, token);
+        return UIHomePuzzleButton.ThrowTicket(
+            rect, ticketAnimDistTarget.LocalPosition.ToVector2(), ticketAnimDelay, ticketAnimCurveX, ticketAnimCurveY,
+            ticketAnimCurveScale, token);
     }
 
     async Task Leave(int number)

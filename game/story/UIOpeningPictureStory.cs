@@ -59,7 +59,8 @@ public sealed class UIOpeningPictureStory : Component
     {
         touchArea.Interactable = false;
         var isThere = false;
-        Tweens.FromTo(slideRectTransoform.AnchoredPosition.X, positionX, duration, MoveTo).Ease(SlideEase).EndWith(this).OnComplete(() => isThere = true);
+        Tweens.FromTo(slideRectTransoform.AnchoredPosition.X, positionX, duration, MoveTo).Ease(SlideEase).EndWith(this)
+            .OnComplete(() => isThere = true);
         yield return new WaitUntil(() => isThere);
         touchArea.Interactable = true;
     }

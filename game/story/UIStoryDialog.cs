@@ -18,7 +18,12 @@ public sealed class UIStoryDialog : AppStackableUIBase<UIStoryDialog.Param>
         public readonly bool EnableBlur;
 
         public Param(IReadOnlyList<string> paths, Action? onComplete = null, bool enableBlur = true)
-            => (Paths, OnComplete, EnableBlur, canHideAnimation) = (paths, onComplete, enableBlur, false);
+        {
+            Paths = paths;
+            OnComplete = onComplete;
+            EnableBlur = enableBlur;
+            canHideAnimation = false;
+        }
     }
 
     public UIStorySlides storySlides = null!;
@@ -29,7 +34,13 @@ public sealed class UIStoryDialog : AppStackableUIBase<UIStoryDialog.Param>
 
     /// <param name="areaId">The island that it is about.</param>
     /// <param name="chapter">0 is what happened before the player came, 1 what follows when the way on is mended.</param>
-    public static string[] PagesOf(int areaId, int chapter = 0) => [.. Enum.GetNames<TextIdStory>().Where(name => name.StartsWith($"Story_{areaId:D4}_{chapter:D2}_", StringComparison.Ordinal)).Select(static name => $"story/{name}".ToLowerInvariant())];
+    public static string[] PagesOf(
+        int areaId,
+        int chapter = 0) =>
+        [
+            .. Enum.GetNames<TextIdStory>().Where(name => name.StartsWith($"Story_{areaId:D4}_{chapter:D2}_", StringComparison.Ordinal))
+                .Select(static name => $"story/{name}".ToLowerInvariant()),
+        ];
 
     public override IEnumerator? OnOpen(Param? param)
     {
@@ -58,7 +69,8 @@ public sealed class UIStoryDialog : AppStackableUIBase<UIStoryDialog.Param>
     {
         try
         {
-            return (await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(path))?.Instantiate(storySlides.Transform).Get<UIStorySlide>();
+            return (await ServiceLocator<IContentLoader>.Instance
+                .LoadAsync<Template>(path))?.Instantiate(storySlides.Transform).Get<UIStorySlide>();
         }
         catch (Exception error)
         {
@@ -67,7 +79,8 @@ public sealed class UIStoryDialog : AppStackableUIBase<UIStoryDialog.Param>
         }
     }
 
-    public void InitStorySlides(List<UIStorySlide> slides) => storySlides.Setup(new UIStorySlides.Param { Slides = slides, OnShowStoryEnd = OnShowStoryEnd, OnTapWindow = OnTap });
+    public void InitStorySlides(List<UIStorySlide> slides)
+        => storySlides.Setup(new UIStorySlides.Param { Slides = slides, OnShowStoryEnd = OnShowStoryEnd, OnTapWindow = OnTap });
 
     public override IEnumerator? OnShow()
     {
@@ -110,7 +123,8 @@ public sealed class UIStoryDialog : AppStackableUIBase<UIStoryDialog.Param>
     {
         using (CommonUI.KeepTouchesOff())
         {
-            await Task.WhenAll(storySlides.Transitions.Append(tapTransition).Select(part => TaskSteps.Await(this, part.HideAndWait(), DestroyToken)));
+            await Task.WhenAll(
+                storySlides.Transitions.Append(tapTransition).Select(part => TaskSteps.Await(this, part.HideAndWait(), DestroyToken)));
             await Stacker!.Pop();
         }
         param?.OnComplete?.Invoke();

@@ -18,7 +18,10 @@ public sealed class UIStorySlide : Component
     public void Play() => player?.PlayAll();
 }
 
-/// <summary>Tells a story picture by picture, on its own or as fast as the player turns the pages. From the end it goes on with the beginning.</summary>
+/// <summary>
+/// Tells a story picture by picture, on its own or as fast as the player turns the
+/// pages. From the end it goes on with the beginning.
+/// </summary>
 public sealed class UIStorySlides : Component
 {
     public const int ShowSEID = 31, ChangePageSEID = 32;

@@ -22,7 +22,10 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
     public override void Start()
     {
         var angles = Owner.CachedTransform.LocalEuler;
-        (fromDistance, fromLookAt, fromRotateX, fromRotateY) = (Owner.Distance, Owner.LookAtPosition, angles.X, angles.Y);
+        fromDistance = Owner.Distance;
+        fromLookAt = Owner.LookAtPosition;
+        fromRotateX = angles.X;
+        fromRotateY = angles.Y;
         control ??= Owner.StopControl();
         (Owner.IsEnableDrag, Owner.IsDragToRotation, Owner.IsLandHeightCorrect) = (false, true, false);
     }
@@ -76,7 +79,9 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
     {
         framing = null;
         var distance = (cameraProfile.MinDistance + cameraProfile.MaxDistance) / 2f;
-        Owner.CurrentTween = Owner.MoveLookAtAndDistanceAndRotate(Target.ViewModeCameraCenterObject.Position, distance, GetZoomRotateX(distance), cameraProfile.CameraZoomInRotateY, cameraProfile.CameraZoomInDuration, cameraProfile.CameraZoomInEase, GiveControl);
+        Owner.CurrentTween = Owner.MoveLookAtAndDistanceAndRotate(
+            Target.ViewModeCameraCenterObject.Position, distance, GetZoomRotateX(distance), cameraProfile.CameraZoomInRotateY,
+            cameraProfile.CameraZoomInDuration, cameraProfile.CameraZoomInEase, GiveControl);
     }
 
     /// <summary>From here on the player moves the camera.</summary>
@@ -102,7 +107,9 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
 
     void Zoom(bool isZoomIn, Framing to, Action? onComplete)
     {
-        var (duration, ease) = isZoomIn ? (cameraProfile.CameraZoomInDuration, cameraProfile.CameraZoomInEase) : (cameraProfile.CameraZoomOutDuration, cameraProfile.CameraZoomOutEase);
+        var (duration, ease) = isZoomIn
+            ? (cameraProfile.CameraZoomInDuration, cameraProfile.CameraZoomInEase)
+            : (cameraProfile.CameraZoomOutDuration, cameraProfile.CameraZoomOutEase);
         Tweens.FromTo(0f, 1f, duration, share => SetLook(isZoomIn ? share : 1f - share)).Ease(ease).EndWith(Owner.CachedTransform);
         Owner.CurrentTween = Owner.MoveLookAtAndDistanceAndRotate(to.LookAt, to.Distance, to.Pitch, to.Yaw, duration, ease, () =>
         {

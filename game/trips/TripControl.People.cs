@@ -17,7 +17,8 @@ public abstract partial class TripControl
     public UniqueNPC? NpcMewkin => npcMewkin.OrNull();
 
     /// <summary>Those who carry home what was found, whoever steers first.</summary>
-    public List<MewkinBase> GetBearers() => [.. ((MewkinBase?[])[NpcMewkin, .. Travellers]).OfType<MewkinBase>().Where(static mewkin => !mewkin.IsGone)];
+    public List<MewkinBase> GetBearers()
+        => [.. ((MewkinBase?[])[NpcMewkin, .. Travellers]).OfType<MewkinBase>().Where(static mewkin => !mewkin.IsGone)];
 
     protected abstract void Send(MewkinBase mewkin, StateTrip.Param param);
 
@@ -28,7 +29,9 @@ public abstract partial class TripControl
     {
         try
         {
-            await Wait.Until(static () => ServiceLocator<ICharaManager>.Instance is CharaManager { IsCompleteInitUniqueNPC: true, Resource: not null }, token);
+            await Wait.Until(
+                static () => ServiceLocator<ICharaManager>.Instance is CharaManager { IsCompleteInitUniqueNPC: true, Resource: not null },
+                token);
             npcMewkin = await ServiceLocator<ICharaManager>.Instance!.GetUniqueNPCAndCreateIfNotExists(NpcId, token);
             if (NpcMewkin is not { } npc)
                 return;
@@ -39,9 +42,11 @@ public abstract partial class TripControl
             return;
         }
         if (npcMewkinTransform.IsAlive())
-            (NpcMewkin.CachedTransform.Position, NpcMewkin.CachedTransform.Rotation) = (npcMewkinTransform.Position, npcMewkinTransform.Rotation);
+            (NpcMewkin.CachedTransform.Position, NpcMewkin.CachedTransform.Rotation) =
+                (npcMewkinTransform.Position, npcMewkinTransform.Rotation);
         NpcMewkin.Show(isImmediate: true);
-        Send(NpcMewkin, new StateTrip.Param(Playable!.AIHolder!.UniqueNPCAI, Playable.NpcStartAnchor, Playable.NpcStartAnchor, Playable.NpcFinishAnchor, this));
+        Send(NpcMewkin, new StateTrip.Param(
+            Playable!.AIHolder!.UniqueNPCAI, Playable.NpcStartAnchor, Playable.NpcStartAnchor, Playable.NpcFinishAnchor, this));
         Playable.StartPlayable(this);
     }
 
@@ -54,7 +59,8 @@ public abstract partial class TripControl
 
     /// <summary>Those who are least missed elsewhere.</summary>
     List<PlayerMewkin> GetAutoAssignPlayerMewkins()
-        => [.. (ServiceLocator<ICharaManager>.Instance?.GetAllExplorableMewkin() ?? []).OrderBy(static mewkin => mewkin.AssignmentPriorityPoint).Take(MostTravellers)];
+        => [.. (ServiceLocator<ICharaManager>.Instance?.GetAllExplorableMewkin() ?? [])
+            .OrderBy(static mewkin => mewkin.AssignmentPriorityPoint).Take(MostTravellers)];
 
     protected void StartTravellers()
     {
@@ -72,7 +78,9 @@ public abstract partial class TripControl
     public void SetMewkinToSlot(int slot, PlayerMewkin mewkin, bool isForce)
     {
         if ((isForce || Trip == ITripBase.TripState.Preparation) && mewkin.IsAlive() && Playable is { AIHolder: { } scripts } places)
-            Send(mewkin, new StateTrip.Param(scripts.GetMewkinAI(mewkin), places.GetCalledSlotAnchor(slot), places.GetBriefingSlotAnchor(slot), places.GetReturnSlotAnchor(slot), this, slot)
+            Send(mewkin, new StateTrip.Param(
+                scripts.GetMewkinAI(mewkin), places.GetCalledSlotAnchor(slot), places.GetBriefingSlotAnchor(slot),
+                places.GetReturnSlotAnchor(slot), this, slot)
             {
                 StartDelay = places.GetBriefingSlotDelay(slot), ReturnDelay = places.GetReturnSlotDelay(slot),
             });

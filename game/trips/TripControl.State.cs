@@ -3,7 +3,10 @@ namespace Mewkin2;
 // How far the trip is: what the record says, and what the clock makes of it.
 public abstract partial class TripControl
 {
-    const string BlackboardKey_StartExpedition = "StartExpedition", BlackboardKey_SkipReturn = "SkipReturn", BlackboardKey_RemainingTime = "RemainingTime", BlackboardKey_StartResult = "StartResult";
+    const string BlackboardKey_StartExpedition = "StartExpedition",
+        BlackboardKey_SkipReturn = "SkipReturn",
+        BlackboardKey_RemainingTime = "RemainingTime",
+        BlackboardKey_StartResult = "StartResult";
 
     bool isSetupState;
 
@@ -35,7 +38,8 @@ public abstract partial class TripControl
     public float ProgressRate => RateOf(LeftTimeSecond, TripTime);
     public float CoolTimeProgressRate => RateOf(LeftCoolTimeSecond, RestTime);
 
-    static int SecondsUntil(DateTime? date) => date is { } end ? (int)MathF.Ceiling((float)ServerDataManager.I.Time.GetRemainingTime(end).TotalSeconds) : 0;
+    static int SecondsUntil(DateTime? date)
+        => date is { } end ? (int)MathF.Ceiling((float)ServerDataManager.I.Time.GetRemainingTime(end).TotalSeconds) : 0;
     static float RateOf(int left, int whole) => left < 0 || whole <= 0 ? 1f : 1f - Math.Min((float)left / whole, 1f);
 
     /// <summary>Once the area's Mewkins are there.</summary>
@@ -43,10 +47,17 @@ public abstract partial class TripControl
     {
         if (TravellerIds is { } ids)
         {
-            Travellers = [.. ids.Select(static id => ServiceLocator<ICharaManager>.Instance?.GetPlayerMewkinById(id)).OfType<PlayerMewkin>()];
+            Travellers =
+            [
+                .. ids.Select(static id => ServiceLocator<ICharaManager>.Instance?.GetPlayerMewkinById(id)).OfType<PlayerMewkin>(),
+            ];
             StartTravellers();
             var now = ServerDataManager.I.Time.Now;
-            Trip = now <= FinishAt ? ITripBase.TripState.Running : !IsReceivedReward ? ITripBase.TripState.Result : now <= RestedAt ? ITripBase.TripState.CoolTime : ITripBase.TripState.Preparation;
+            Trip = now <= FinishAt
+                ? ITripBase.TripState.Running
+                : !IsReceivedReward
+                ? ITripBase.TripState.Result
+                : now <= RestedAt ? ITripBase.TripState.CoolTime : ITripBase.TripState.Preparation;
             if (Trip is ITripBase.TripState.Preparation or ITripBase.TripState.CoolTime)
                 EndTravellers();
             if (Trip == ITripBase.TripState.Preparation)

@@ -135,7 +135,8 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
             return;
         if (Trip is ITripBase.TripState.Running or ITripBase.TripState.CoolTime)
         {
-            OpenHintWindow(Text(Trip == ITripBase.TripState.Running ? TextIdFacilityAndExpedition.Trip_Away : TextIdFacilityAndExpedition.Trip_Resting));
+            OpenHintWindow(Text(
+                Trip == ITripBase.TripState.Running ? TextIdFacilityAndExpedition.Trip_Away : TextIdFacilityAndExpedition.Trip_Resting));
             return;
         }
         if (Trip == ITripBase.TripState.Preparation)
@@ -193,7 +194,9 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
     async Task PlayMewkinAppearSequence()
     {
         await InviteNpcMewkin(DestroyToken);
-        if (NpcMewkin is { } npc && await ServiceLocator<IContentLoader>.Instance.FindAsync<Vorneth.Sequences.Sequence>(MewkinAppearSequencePath) is { } appear && npc.IsAlive())
+        if (NpcMewkin is { } npc
+            && await ServiceLocator<IContentLoader>.Instance.FindAsync<Vorneth.Sequences.Sequence>(MewkinAppearSequencePath) is { } appear
+            && npc.IsAlive())
             npc.Director?.Play(appear);
     }
 

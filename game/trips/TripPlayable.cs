@@ -17,7 +17,8 @@ public abstract class TripAIHolder : DataAsset
 
     public IEnumerable<DataAsset?> Scripts => [conductorAI, uniqueNPCAI, mewkinAI];
 
-    public void Set(DataAsset conductor, DataAsset npc, DataAsset mewkin) => (conductorAI, uniqueNPCAI, mewkinAI) = (conductor, npc, mewkin);
+    public void Set(DataAsset conductor, DataAsset npc, DataAsset mewkin)
+        => (conductorAI, uniqueNPCAI, mewkinAI) = (conductor, npc, mewkin);
 }
 
 /// <summary>The places and the vehicle of a trip, and the script that conducts them.</summary>

@@ -66,10 +66,12 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
     }
 
     /// <summary>Nobody has time for a trip.</summary>
-    async Task AskForMewkin() => await CommonUI.I.Stacker.Open<UIAssignAlertDialog>(UIAssignAlertDialog.AssetPath, new UIAssignAlertDialog.Param
-    {
-        Type = UIAssignAlertDialog.Type.MewkinNeed, OnClickClose = () => WaitScene(null).Forget(), CloseUIAction = next => WaitScene(next).Forget(), enableFader = true, canHideAnimation = false,
-    });
+    async Task AskForMewkin()
+        => await CommonUI.I.Stacker.Open<UIAssignAlertDialog>(UIAssignAlertDialog.AssetPath, new UIAssignAlertDialog.Param
+        {
+            Type = UIAssignAlertDialog.Type.MewkinNeed, OnClickClose = () => WaitScene(null).Forget(),
+            CloseUIAction = next => WaitScene(next).Forget(), enableFader = true, canHideAnimation = false,
+        });
 
     async Task WaitScene(Action? next)
     {
@@ -114,7 +116,8 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
         Reward[] rewards = Array.ConvertAll(found, static thing => thing.Reward);
         await CommonUI.I.Stacker.Show<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.ExpeditionAssetPath, new UITreasureBoxRewardDialog.Param
         {
-            rewards = rewards, isRareRewards = Array.ConvertAll(found, static thing => thing.IsRare), newRewardIdSet = isNew, isShowEffect = false, IsDialog = true,
+            rewards = rewards, isRareRewards = Array.ConvertAll(found, static thing => thing.IsRare), newRewardIdSet = isNew,
+            isShowEffect = false, IsDialog = true,
         });
         await Wait.Until(() => !Manager.IsBusy);
         await Complete();
@@ -128,13 +131,16 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
             return;
         var bearers = Place.GetBearers();
         for (var i = 0; i < rewards.Length; i++)
-            Throw(rewards[i], (bearers.Count > 0 ? bearers[i % bearers.Count].CachedTransform : Place.CameraCenterObject).Position).Forget();
-        top.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(Place.CameraCenterObject.Position, rewards.Length) { IsForce = true }).Forget();
+            Throw(rewards[i], (bearers.Count > 0 ? bearers[i % bearers.Count].CachedTransform : Place.CameraCenterObject).Position)
+                .Forget();
+        top.ItemInventory.ShowExp(
+            new UIItemInventory.ShowExpParam(Place.CameraCenterObject.Position, rewards.Length) { IsForce = true }).Forget();
         top.Header.UpdateCoinNum(isAnimation: true, CoinCountTime);
 
         async Task Throw(Reward reward, Vector3 from) => top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(reward.Type)
         {
-            IconSprite = await reward.LoadIconAsync(), WorldPosition = from, IsForceShow = true, Target = reward.GetThrowTarget(), TrailType = reward.GetTrailType(),
+            IconSprite = await reward.LoadIconAsync(), WorldPosition = from, IsForceShow = true,
+            Target = reward.GetThrowTarget(), TrailType = reward.GetTrailType(),
         });
     }
 

@@ -39,7 +39,8 @@ public sealed class UIExpeditionAssignList : AppStackableUIBase<UIExpeditionAssi
         currentParam = param!;
         window.Setup(Title, null, null, OnClickCancel);
         candidates = [.. (ServiceLocator<ICharaManager>.Instance?.GetAllExplorableMewkin() ?? []).Union(param!.selectedCharaList)];
-        var friends = new SortUserData().Sort(candidates.Select(static mewkin => (IMewkinData)mewkin.Data).ToList(), SortUserData.Type.Get, -1, isAscending: false);
+        var friends = new SortUserData()
+            .Sort(candidates.Select(static mewkin => (IMewkinData)mewkin.Data).ToList(), SortUserData.Type.Get, -1, isAscending: false);
         selectData.Clear();
         selectData.AddRange(friends.Select(Find).Where(param.selectedCharaList.Contains));
         grid.Show(friends, OnClickListItem);
@@ -77,7 +78,8 @@ public sealed class UIExpeditionAssignList : AppStackableUIBase<UIExpeditionAssi
         grid.Refresh();
     }
 
-    bool IsChanged => selectData.Count != currentParam.selectedCharaList.Count || selectData.Exists(mewkin => !currentParam.selectedCharaList.Contains(mewkin));
+    bool IsChanged => selectData.Count != currentParam.selectedCharaList.Count
+        || selectData.Exists(mewkin => !currentParam.selectedCharaList.Contains(mewkin));
 
     public void OnClickDecide()
     {
@@ -98,7 +100,8 @@ public sealed class UIExpeditionAssignList : AppStackableUIBase<UIExpeditionAssi
 
     async Task Ask(string body)
     {
-        if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, Text(TextIdCommon.CommonDialogTitle), body) == UIDialog.Result.YES && this.IsAlive())
+        if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, Text(TextIdCommon.CommonDialogTitle), body) == UIDialog.Result.YES
+            && this.IsAlive())
             EscapeInvoke();
     }
 

@@ -57,8 +57,11 @@ public sealed class UIExpeditionLocationItem : Component
             Transform.SetAsLastSibling();
         scaling?.Kill();
         turning?.Kill();
-        var (from, to) = (Transform.LocalEuler.Z > 180f ? Transform.LocalEuler.Z - 360f : Transform.LocalEuler.Z, isSelected ? SelectedRotationZ : 0f);
-        scaling = Transform.ScaleTo(isSelected ? SelectedScale : 1f, MoveTime).Ease(isSelected ? Engine.Ease.OutBounce : Engine.Ease.OutQuad).EndWith(this);
-        turning = Tweens.FromTo(from, to, MoveTime, angle => Transform.LocalEuler = new Vector3(0, 0, angle)).Ease(Engine.Ease.OutQuad).EndWith(this);
+        var from = Transform.LocalEuler.Z > 180f ? Transform.LocalEuler.Z - 360f : Transform.LocalEuler.Z;
+        var to = isSelected ? SelectedRotationZ : 0f;
+        scaling = Transform.ScaleTo(isSelected ? SelectedScale : 1f, MoveTime)
+            .Ease(isSelected ? Engine.Ease.OutBounce : Engine.Ease.OutQuad).EndWith(this);
+        turning = Tweens.FromTo(from, to, MoveTime, angle => Transform.LocalEuler = new Vector3(0, 0, angle))
+            .Ease(Engine.Ease.OutQuad).EndWith(this);
     }
 }

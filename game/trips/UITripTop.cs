@@ -78,10 +78,12 @@ public abstract class UITripTop<TParam> : AppStackableUIBase<TParam> where TPara
     }
 
     /// <summary>Others may want to go.</summary>
-    public virtual void OnClickAssignInfo() => Stacker?.Push<UIExpeditionAssignList>(UIExpeditionAssignList.AssetPath, new UIExpeditionAssignList.Param
-    {
-        maxCount = Place.MostTravellers, selectedCharaList = [.. Place.Travellers], enableFader = true, canHideAnimation = false, OnDecide = ChangeAssign,
-    });
+    public virtual void OnClickAssignInfo()
+        => Stacker?.Push<UIExpeditionAssignList>(UIExpeditionAssignList.AssetPath, new UIExpeditionAssignList.Param
+        {
+            maxCount = Place.MostTravellers, selectedCharaList = [.. Place.Travellers], enableFader = true,
+            canHideAnimation = false, OnDecide = ChangeAssign,
+        });
 
     void ChangeAssign(List<PlayerMewkin> chosen)
     {
@@ -136,7 +138,12 @@ public abstract class UITripTop<TParam> : AppStackableUIBase<TParam> where TPara
     /// <returns>Never true: the trip can't begin.</returns>
     bool ShowItemLackDialog(ItemCategory category, int count)
     {
-        Stacker?.Push<UIItemLackDialog>(UIItemLackDialog.AssetPath, new UIItemLackDialog.Param { ItemCategory = category, NeedCount = count, OnClickOK = static way => UIOpen.LeaveForLack(way).Forget() });
+        Stacker?.Push<UIItemLackDialog>(UIItemLackDialog.AssetPath, new UIItemLackDialog.Param
+        {
+            ItemCategory = category,
+            NeedCount = count,
+            OnClickOK = static way => UIOpen.LeaveForLack(way).Forget(),
+        });
         return false;
     }
 

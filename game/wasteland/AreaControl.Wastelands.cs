@@ -68,7 +68,8 @@ public sealed partial class AreaControl
 
     async Task CreateDecoWasteland(WastelandInfo info, CancellationToken token)
     {
-        if (!int.TryParse(info.AssetName, NumberStyles.None, CultureInfo.InvariantCulture, out var id) || GetParkAll() is not [var first, ..] parks || info.PositionInfo is not { } place)
+        if (!int.TryParse(info.AssetName, NumberStyles.None, CultureInfo.InvariantCulture, out var id)
+            || GetParkAll() is not [var first, ..] parks || info.PositionInfo is not { } place)
             return;
         if (await LoadWasteland(info.AssetName, isDeco: true, token) is not { } template)
             return;
@@ -98,14 +99,18 @@ public sealed partial class AreaControl
     {
         if (!int.TryParse(assetName, NumberStyles.None, CultureInfo.InvariantCulture, out _))
             return "";
-        return string.Format(CultureInfo.InvariantCulture, isDeco ? FormatPath_DecoWasteland : FormatPath_Wasteland, int.Parse(assetName.PadRight(AssetDigits, '0'), CultureInfo.InvariantCulture));
+        return string.Format(
+            CultureInfo.InvariantCulture, isDeco ? FormatPath_DecoWasteland : FormatPath_Wasteland,
+            int.Parse(assetName.PadRight(AssetDigits, '0'), CultureInfo.InvariantCulture));
     }
 
     /// <summary>Everything else finds its place first.</summary>
     async Task AreaSetupOnLogIn(CancellationToken token)
     {
-        await Wait.Until(static () => FacilityManager.GetInstance()?.IsCompleteCreateFacilities == true && ServiceLocator<ICharaManager>.Instance is CharaManager { IsCompleteInitUniqueNPC: true }, token);
-        await Wait.Until(static () => ServiceLocator<ICharaManager>.Instance!.GetAllUniqueNPCMewkin().All(static npc => npc.EditParam is null || npc.IsPathClosed), token);
+        await Wait.Until(static () => FacilityManager.GetInstance()?.IsCompleteCreateFacilities == true
+            && ServiceLocator<ICharaManager>.Instance is CharaManager { IsCompleteInitUniqueNPC: true }, token);
+        await Wait.Until(static () => ServiceLocator<ICharaManager>.Instance!.GetAllUniqueNPCMewkin().All(
+            static npc => npc.EditParam is null || npc.IsPathClosed), token);
         // What has just come up needs its time once more.
         if (!await PopWastelandUnLogined(token))
             AreaSetup();
@@ -117,7 +122,9 @@ public sealed partial class AreaControl
         if (ServerDataManager.I.User is not { } user || ServerDataManager.I.Time.Now < user.AreaNextSetupAt)
             return;
         var place = FindSprout(ParkControl.FindSights(sproutSize));
-        Ask(new AreaSetupApi { Param = { AreaId = AreaId, PositionInfoList = place is null ? null : [place] } }, static response => response.WastelandInfoList).Forget();
+        Ask(
+            new AreaSetupApi { Param = { AreaId = AreaId, PositionInfoList = place is null ? null : [place] } },
+            static response => response.WastelandInfoList).Forget();
     }
 
     /// <summary>Brings up what has grown since the area was left.</summary>
@@ -132,7 +139,8 @@ public sealed partial class AreaControl
         if (!DateTime.TryParseExact(text, FormatDate_WastelandDate, CultureInfo.InvariantCulture, DateTimeStyles.None, out var before))
             return false;
         SaveData.Save(key, now.ToString(FormatDate_WastelandDate, CultureInfo.InvariantCulture));
-        return Math.Min(WastelandPopMax, (long)(now - before).TotalSeconds / WastelandPopDuration) is > 0 and var count && await PopDecoWasteland((int)count);
+        return Math.Min(WastelandPopMax, (long)(now - before).TotalSeconds / WastelandPopDuration) is > 0 and var count
+            && await PopDecoWasteland((int)count);
     }
 
     public string GetWastelandDateKey() => string.Format(CultureInfo.InvariantCulture, FormatKey_WastelandDate, AreaId);
@@ -145,10 +153,13 @@ public sealed partial class AreaControl
         for (var i = 0; i < count; i++)
             if (FindSprout(isSeen) is { } place && !places.Exists(place.IsEqual))
                 places.Add(place);
-        return Ask(new WastelandPutApi { Param = { AreaId = AreaId, PositionInfoList = [.. places] } }, static response => response.WastelandInfoList);
+        return Ask(
+            new WastelandPutApi { Param = { AreaId = AreaId, PositionInfoList = [.. places] } },
+            static response => response.WastelandInfoList);
     }
 
-    async Task<bool> Ask<TRequest, TResponse>(Vorneth.Net.Api<TRequest, TResponse> api, Func<TResponse, WastelandInfo[]?> from) where TRequest : new()
+    async Task<bool> Ask<TRequest, TResponse>(
+        Vorneth.Net.Api<TRequest, TResponse> api, Func<TResponse, WastelandInfo[]?> from) where TRequest : new()
     {
         var response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);
         if (!this.IsAlive() || from(response) is not { Length: > 0 } grown)
@@ -159,7 +170,8 @@ public sealed partial class AreaControl
     }
 
     /// <summary>Not behind a house: there may be a treasure in it.</summary>
-    PositionInfo? FindSprout(Func<ParkControl, DecoGrid, bool> isSeen) => FacilityUtility.CreatePositionInfoByRandom(this, sproutSize, isSeen);
+    PositionInfo? FindSprout(Func<ParkControl, DecoGrid, bool> isSeen)
+        => FacilityUtility.CreatePositionInfoByRandom(this, sproutSize, isSeen);
 
     /// <summary>The same array until something comes or goes.</summary>
     public IWasteland[] GetWastelands()

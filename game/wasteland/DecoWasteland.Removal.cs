@@ -69,7 +69,8 @@ public partial class DecoWasteland
         claim = npc.Claims.Take();
         npc.ShowToTransform(PlaceForWorker());
         npc.Show(isImmediate: true);
-        if (npcSequenceGroup?.GetData(Index_Sequence_Appear).Sequence is { } appear && npcSequenceGroup.GetData(Index_Sequence_Loop).Sequence is { } loop)
+        if (npcSequenceGroup?.GetData(Index_Sequence_Appear).Sequence is { } appear
+            && npcSequenceGroup.GetData(Index_Sequence_Loop).Sequence is { } loop)
             npc.StartAndLoopSequence(appear, loop, null);
     }
 
@@ -111,7 +112,9 @@ public partial class DecoWasteland
     public async Task<AppResponse> RequestRemovalApi(CancellationToken token)
     {
         var before = (Area?.Level, Area?.Exp);
-        apiResponse = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new WastelandRemoveApi { Param = { AreaId = PlayerArea.Id, PositionInfo = WastelandInfo!.PositionInfo! } }, isSheild: true);
+        apiResponse = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+            new WastelandRemoveApi { Param = { AreaId = PlayerArea.Id, PositionInfo = WastelandInfo!.PositionInfo! } },
+            isSheild: true);
         hasExp = before != (Area?.Level, Area?.Exp);
         coins = new LateCoins(apiResponse.Reward);
         if (apiResponse.HasRewards)
@@ -194,7 +197,8 @@ public partial class DecoWasteland
             var rewards = apiResponse?.Reward ?? [];
             ReleaseRewards();
             if (apiResponse is { RewardDialogRequired: true } && rewards is not [])
-                await CommonUI.I.Stacker.Show<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, WastelandGains.Boxes(rewards));
+                await CommonUI.I.Stacker.Show<UITreasureBoxRewardDialog>(
+                    UITreasureBoxRewardDialog.AssetPath, WastelandGains.Boxes(rewards));
             else
                 WastelandGains.Throw(rewards, place).Forget();
             if (hasExp)

@@ -3,7 +3,10 @@ using Multilingual;
 
 namespace Mewkin2;
 
-/// <summary>A weed, a stone, something that was washed ashore: it takes up a little of a park until the player has somebody remove it.</summary>
+/// <summary>
+/// A weed, a stone, something that was washed ashore: it takes up a little of
+/// a park until the player has somebody remove it.
+/// </summary>
 public partial class DecoWasteland : DecoControl, IWasteland, IPlanningControl
 {
     /// <summary>Turned by the direction in which it lies; all of it when there are none.</summary>
@@ -135,9 +138,11 @@ public partial class DecoWasteland : DecoControl, IWasteland, IPlanningControl
 
     bool Covers(Wasteland large)
     {
-        if (large.DismantlingObject is not { UsePositionInfos: { } cells } || EditParam is not { } own || WastelandInfo?.PositionInfo is not { } place)
+        if (large.DismantlingObject is not { UsePositionInfos: { } cells } || EditParam is not { } own
+            || WastelandInfo?.PositionInfo is not { } place)
             return false;
         return Array.Exists(cells, cell => cell.ParkId == place.ParkId
-            && cell.PosX >= own.Point.X && cell.PosX < own.Point.X + own.Size.X && cell.PosY >= own.Point.Y && cell.PosY < own.Point.Y + own.Size.Y);
+            && cell.PosX >= own.Point.X && cell.PosX < own.Point.X + own.Size.X && cell.PosY >= own.Point.Y
+            && cell.PosY < own.Point.Y + own.Size.Y);
     }
 }

@@ -70,7 +70,8 @@ public sealed class LargeRock : UniqueWasteland
     static async Task<UIRemovalUniqueWastelandDialog> Tell()
     {
         SoundEffects.Play(SE_ID.UI_LargeRockBreakPopup);
-        return await GameUI.I.Stacker.Open<UIRemovalUniqueWastelandDialog>(RemovalCompleteDialogPath, new UIRemovalUniqueWastelandDialog.Param { OnClosed = OnRead });
+        return await GameUI.I.Stacker.Open<UIRemovalUniqueWastelandDialog>(
+            RemovalCompleteDialogPath, new UIRemovalUniqueWastelandDialog.Param { OnClosed = OnRead });
     }
 
     void Fill(SceneObject area)
@@ -89,7 +90,9 @@ public sealed class LargeRock : UniqueWasteland
 
     Material? Wet(Material? material)
     {
-        var number = material is null ? -1 : Array.FindIndex(FieldMaterialPaths, name => material.Name.Contains(name, StringComparison.Ordinal));
+        var number = material is null
+            ? -1
+            : Array.FindIndex(FieldMaterialPaths, name => material.Name.Contains(name, StringComparison.Ordinal));
         return changeFieldMaterials.ElementAtOrDefault(number) ?? material;
     }
 

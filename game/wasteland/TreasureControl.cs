@@ -3,7 +3,10 @@ using Vorneth.Sequences;
 
 namespace Mewkin2;
 
-/// <summary>Something buried that costs nothing but a tap. The camera comes close, somebody digs it out, and everybody sees what was in it.</summary>
+/// <summary>
+/// Something buried that costs nothing but a tap. The camera comes close,
+/// somebody digs it out, and everybody sees what was in it.
+/// </summary>
 public sealed class TreasureControl : DecoWasteland
 {
     const float CameraDuration = 0.2f;
@@ -36,7 +39,9 @@ public sealed class TreasureControl : DecoWasteland
         {
             OpenPath(isForce: true);
             charas?.HideAllMewkin(static mewkin => mewkin is UniqueNPC { isFreeAction: false });
-            var look = camera.MoveLookAtAndDistance(place, camera.MainMinDistance, CameraDuration, Ease.InOutQuad, autoXRotation: true, toPosOffsetY: GetFullBounds().Size.Y);
+            var look = camera.MoveLookAtAndDistance(
+                place, camera.MainMinDistance, CameraDuration, Ease.InOutQuad, autoXRotation: true,
+                toPosOffsetY: GetFullBounds().Size.Y);
             await PreloadRemovalTemplate();
             if (charas is not null && FindShow<TreasureRemovalDirection>() is { } show)
                 await charas.GetUniqueNPCAndCreateIfNotExists(show.npcId, DestroyToken);

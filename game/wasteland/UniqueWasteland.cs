@@ -22,7 +22,9 @@ public class UniqueWasteland : Component
     /// <summary>Once the area's wastelands are there. Without its own one it was removed long ago.</summary>
     public virtual void Init()
     {
-        if (Array.Find(FieldManager.I.CurrentArea?.GetWastelands() ?? [], other => other is Wasteland { AssetPrefixId: var number } && number == removalWastelandId) is not Wasteland wasteland)
+        if (Array.Find(
+            FieldManager.I.CurrentArea?.GetWastelands() ?? [],
+            other => other is Wasteland { AssetPrefixId: var number } && number == removalWastelandId) is not Wasteland wasteland)
         {
             OnFinish(isBreak: false);
             return;

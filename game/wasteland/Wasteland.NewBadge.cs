@@ -6,10 +6,13 @@ public partial class Wasteland
     const string KeyWastelandNewList = "WastelandNewList", FormatWastelandNewBadge = "{0}_{1:D4}_{2:D4}";
     const char KeyWastelandSplitChar = ',';
 
-    static string[] ReadList => Preferences.GetText(KeyWastelandNewList).Split(KeyWastelandSplitChar, StringSplitOptions.RemoveEmptyEntries);
+    static string[] ReadList
+        => Preferences.GetText(KeyWastelandNewList).Split(KeyWastelandSplitChar, StringSplitOptions.RemoveEmptyEntries);
 
     public string GetNewBadgeIdentifier()
-        => string.Format(System.Globalization.CultureInfo.InvariantCulture, FormatWastelandNewBadge, DismantlingObject!.AreaId, DismantlingObject.PositionInfo.PosX, DismantlingObject.PositionInfo.PosY);
+        => string.Format(
+            System.Globalization.CultureInfo.InvariantCulture, FormatWastelandNewBadge, DismantlingObject!.AreaId,
+            DismantlingObject.PositionInfo.PosX, DismantlingObject.PositionInfo.PosY);
 
     public static bool IsNewBadge(Wasteland wasteland) => !ReadList.Contains(wasteland.GetNewBadgeIdentifier());
 

@@ -26,7 +26,9 @@ public partial class Wasteland
         isStartDirection = true;
         try
         {
-            apiResponse = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new WastelandDismantlingApi { Param = { AreaId = PlayerArea.Id, PositionInfo = DismantlingObject!.PositionInfo } }, isSheild: true);
+            apiResponse = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+                new WastelandDismantlingApi { Param = { AreaId = PlayerArea.Id, PositionInfo = DismantlingObject!.PositionInfo } },
+                isSheild: true);
         }
         finally
         {
@@ -55,7 +57,8 @@ public partial class Wasteland
     {
         var (area, place) = (FieldManager.I.CurrentArea, effectRoot!.Position);
         using var quiet = GameManager.KeepPopupsOff();
-        var hasLesson = DismantlingObject?.DismantlingObjectId == LessonObjectId && ServiceLocator<ITutorials>.Instance?.IsReadFeatureTutorial(FeatureTutorialType.FixedFacility) == false;
+        var hasLesson = DismantlingObject?.DismantlingObjectId == LessonObjectId
+            && ServiceLocator<ITutorials>.Instance?.IsReadFeatureTutorial(FeatureTutorialType.FixedFacility) == false;
         using (hasLesson ? CommonUI.KeepTouchesOff() : null)
         {
             var show = await FindShow();
@@ -69,7 +72,10 @@ public partial class Wasteland
         }
         if (hasLesson)
             ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.FixedFacility);
-        var (rewards, news, hold, paid) = (apiResponse, uniqueWasteland?.News, gains, coins);
+        var rewards = apiResponse;
+        var news = uniqueWasteland?.News;
+        var hold = gains;
+        var paid = coins;
         (gains, coins) = (null, null);
         Stock(null, isForceOpenPath: true);
         if (news is { IsCompleted: false })
@@ -129,5 +135,7 @@ public partial class Wasteland
     }
 
     static Task ShowRewards(WastelandDismantlingResponse response, Vector3 place)
-        => response.RewardDialogRequired ? WastelandGains.Present(CommonUI.I.Stacker, response.Reward!) : WastelandGains.Throw(response.Reward!, place);
+        => response.RewardDialogRequired
+            ? WastelandGains.Present(CommonUI.I.Stacker, response.Reward!)
+            : WastelandGains.Throw(response.Reward!, place);
 }

@@ -4,7 +4,10 @@ using Multilingual;
 
 namespace Mewkin2;
 
-/// <summary>Something large that bars a piece of land: a building site in reverse. A builder waits beside it until the player brings what clearing it takes.</summary>
+/// <summary>
+/// Something large that bars a piece of land: a building site in reverse. A builder waits
+/// beside it until the player brings what clearing it takes.
+/// </summary>
 public partial class Wasteland : FacilityPlaningBase, IWasteland
 {
     /// <summary>A decoration that stands around it for as long as it can be cleared.</summary>
@@ -59,10 +62,14 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
     protected override bool IsVanish => isVanish;
     protected override bool CanCreateBuildingMewkin => false;
     protected override bool IsEnabelChangeColor => (EnableDismantling || isAlwaysChangeColor) && base.IsEnabelChangeColor;
-    protected override List<Transform>? GetOptionalModelRoots() => boardObject is null ? base.GetOptionalModelRoots() : [boardObject.Transform];
+    protected override List<Transform>? GetOptionalModelRoots()
+        => boardObject is null ? base.GetOptionalModelRoots() : [boardObject.Transform];
 
     public override int AssetPrefixId
-        => assetPrefixId == Unknown && int.TryParse(DismantlingObject?.AssetName, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? assetPrefixId = number : assetPrefixId;
+        => assetPrefixId == Unknown
+            && int.TryParse(DismantlingObject?.AssetName, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            ? assetPrefixId = number
+            : assetPrefixId;
 
     public void SetWasteland(IWastelandData? data)
     {
@@ -120,7 +127,8 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
 
     /// <summary>What is to be cleared before this.</summary>
     Wasteland? FindPrevious() => DismantlingObject?.PreviousUserAreaPositionIds is { Length: > 0 } before
-        ? FieldManager.Here?.GetWastelands().OfType<Wasteland>().FirstOrDefault(other => before.Contains(other.DismantlingObject?.PositionInfo?.UserAreaPositionId))
+        ? FieldManager.Here?.GetWastelands().OfType<Wasteland>().FirstOrDefault(
+            other => before.Contains(other.DismantlingObject?.PositionInfo?.UserAreaPositionId))
         : null;
 
     bool CheckEnableDismantling() => FindPrevious() is null;
@@ -143,18 +151,20 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
     {
         foreach (var wanted in notPutAreaDataList)
             if (FieldManager.Here?.GetPark(wanted.ParkId) is { } place)
-                await place.BuildDeco(new DecoPosition(wanted.PutDecoId, wanted.Position, DecoManager.DirectionType.Forward, wanted.ParkId), deco =>
-                {
-                    if (deco.isNonInstallableAreaDeco)
-                        foreach (var box in deco.Owner.FindAll<Engine.Physics.BoxCollider>(inactive: true))
-                            box.Size = Vector3.Zero;
-                    notPutAreaDecoList.Add(deco);
-                });
+                await place.BuildDeco(
+                    new DecoPosition(wanted.PutDecoId, wanted.Position, DecoManager.DirectionType.Forward, wanted.ParkId), deco =>
+                    {
+                        if (deco.isNonInstallableAreaDeco)
+                            foreach (var box in deco.Owner.FindAll<Engine.Physics.BoxCollider>(inactive: true))
+                                box.Size = Vector3.Zero;
+                        notPutAreaDecoList.Add(deco);
+                    });
     }
 
     int AreaLevel => ServerDataManager.I.UserArea.GetByAreaId(DismantlingObject?.AreaId ?? 0)?.Level ?? 0;
 
-    public override bool CanBuilding => Builder.IsRequested && !isStartRemoval && AreaLevel >= DismantlingObject?.RequiredUserLevel && base.CanBuilding;
+    public override bool CanBuilding
+        => Builder.IsRequested && !isStartRemoval && AreaLevel >= DismantlingObject?.RequiredUserLevel && base.CanBuilding;
 
     public override void UpdateCanBuildingIcon()
     {
@@ -164,11 +174,13 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
 
     /// <summary>The carpenter leads here too, also when the player only watches it.</summary>
     protected override bool IsEnableOnTap
-        => base.IsEnableOnTap && !TapLog.Refuses(ServiceLocator<IFieldCamera>.Instance?.IsCharaViewMode == true) && !TapLog.Refuses(Mewkin is null && EnableDismantling);
+        => base.IsEnableOnTap && !TapLog.Refuses(ServiceLocator<IFieldCamera>.Instance?.IsCharaViewMode == true)
+            && !TapLog.Refuses(Mewkin is null && EnableDismantling);
 
     protected override void OnTapAction()
     {
-        if (TapLog.Refuses(isStartDirection) || !IsEnableOnTap || TapLog.Refuses(ServiceLocator<ITutorials>.Instance is { IsTutorial: true })
+        if (TapLog.Refuses(isStartDirection) || !IsEnableOnTap
+            || TapLog.Refuses(ServiceLocator<ITutorials>.Instance is { IsTutorial: true })
             || TapLog.Refuses(UserUnlockedGameFeature.IsLocked(GameFeature.Carpenter)))
             return;
         if (FindPrevious() is { } previous)

@@ -12,7 +12,11 @@ static class WastelandGains
     public static async Task ShowExp(Vector3 from, CancellationToken token)
     {
         if (Hud is { } hud)
-            await hud.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(from, 1) { IsForce = true, AnimationType = UIItemCollectIconAnimation.AnimationType.Bound }, token);
+            await hud.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(from, 1)
+            {
+                IsForce = true,
+                AnimationType = UIItemCollectIconAnimation.AnimationType.Bound,
+            }, token);
     }
 
     /// <summary>Each flies to where it is counted; one without a picture is simply counted.</summary>
@@ -23,7 +27,8 @@ static class WastelandGains
             if (await reward.LoadIconAsync() is { } icon && Hud is { } hud)
                 hud.ItemInventory.Show(new UIItemCollectIcon.ShowParam(reward.Type)
                 {
-                    IconSprite = icon, WorldPosition = from, IsForceShow = true, Target = reward.GetThrowTarget(), TrailType = reward.GetTrailType(),
+                    IconSprite = icon, WorldPosition = from, IsForceShow = true, Target = reward.GetThrowTarget(),
+                    TrailType = reward.GetTrailType(),
                     AnimationType = UIItemCollectIconAnimation.AnimationType.Bound,
                 });
     }

@@ -39,13 +39,16 @@ public sealed class PlacementScene : FeatureScene
         using var hold = CommonUI.KeepTouchesOff();
         var camera = CameraManager.I.Control;
         var distance = GetCameraParam(FieldManager.I.CurrentArea!.AreaId).Distance;
-        var duration = Math.Min(1, Math.Max(Math.Abs(distance - camera.Distance) / DistancePerSecond, Math.Abs(camera.RotationEulerY - camera.DefaultRotationEulerY) / DegreesPerSecond));
+        var duration = Math.Min(1, Math.Max(
+            Math.Abs(distance - camera.Distance) / DistancePerSecond,
+            Math.Abs(camera.RotationEulerY - camera.DefaultRotationEulerY) / DegreesPerSecond));
         await camera.MoveDistance(distance, duration, Ease.InOutQuart, autoXRoattion: true);
     }
 
     void AddEvent()
     {
-        foreach (var facility in FieldManager.I.CurrentArea!.GetFacilityAll().Where(static facility => facility.Data?.Facility.IsWasteland != true))
+        foreach (var facility in FieldManager.I.CurrentArea!.GetFacilityAll().Where(
+            static facility => facility.Data?.Facility.IsWasteland != true))
             foreach (var collider in facility.Colliders)
                 if (collider.Owner.Get<TapEventReceiver>() is { IsTarget: false } receiver)
                 {

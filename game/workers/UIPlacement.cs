@@ -3,7 +3,10 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>Who works in a house, and a deck of those who could come. It is part of the house's own screen, or a screen over the whole island.</summary>
+/// <summary>
+/// Who works in a house, and a deck of those who could come. It is part of the
+/// house's own screen, or a screen over the whole island.
+/// </summary>
 public sealed class UIPlacement : AppStackableUIBase<UIPlacement.Param>
 {
     public const string AssetPath = "UI/Assign/Placement/PlacementMenu";
@@ -87,7 +90,8 @@ public sealed class UIPlacement : AppStackableUIBase<UIPlacement.Param>
         if (!CameraManager.IsValid)
             return;
         var place = position / Display.Size;
-        CameraManager.I.Control.DragOnPlacement(CameraManager.I.Control.ToGround(new Vector2(Side(place.X), Side(place.Y))) * DragCameraMoveSpeed);
+        CameraManager.I.Control.DragOnPlacement(
+            CameraManager.I.Control.ToGround(new Vector2(Side(place.X), Side(place.Y))) * DragCameraMoveSpeed);
 
         static int Side(float share) => share <= DragCameraMoveThresholdRatio ? -1 : share >= 1f - DragCameraMoveThresholdRatio ? 1 : 0;
     }

@@ -40,7 +40,8 @@ public sealed partial class UIPlacementMewkin
 
     static async Task SendStorePlacementMewkinData(UserStoreSlot[] slots)
     {
-        var response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new StoreAssignApi { Param = { UserStoreSlots = slots } }, isSheild: true);
+        var response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+            new StoreAssignApi { Param = { UserStoreSlots = slots } }, isSheild: true);
         ServerDataManager.I.UserStore.Save(response.UserStores);
     }
 

@@ -65,11 +65,15 @@ public sealed partial class UIPlacementMewkin
 
     /// <summary>The place under the finger.</summary>
     internal int GetFacilitySlot(Vector2 finger)
-        => Target is null ? -1 : GetCollectSlotId(FacilityManager.I.GetIntersectRayAssignFacilitySlotIds(CameraManager.I.Main.ScreenPointToRay(finger)), finger);
+        => Target is null
+            ? -1
+            : GetCollectSlotId(
+                FacilityManager.I.GetIntersectRayAssignFacilitySlotIds(CameraManager.I.Main.ScreenPointToRay(finger)), finger);
 
     /// <summary>A free one rather than one that somebody has, and the nearest of those.</summary>
     int GetCollectSlotId(IEnumerable<int> slotIds, Vector2 position)
-        => slotIds.OrderBy(slot => !string.IsNullOrEmpty(Slots[slot].AssignUserCharaId)).ThenBy(slot => Vector2.DistanceSquared(GetScreenPlace(Target!, slot), position)).Append(-1).First();
+        => slotIds.OrderBy(slot => !string.IsNullOrEmpty(Slots[slot].AssignUserCharaId))
+            .ThenBy(slot => Vector2.DistanceSquared(GetScreenPlace(Target!, slot), position)).Append(-1).First();
 
     /// <summary>Whoever is dropped high enough is meant for the house, if not for a certain place.</summary>
     int GetCanAssignedSlot(Vector2 finger)
@@ -86,7 +90,8 @@ public sealed partial class UIPlacementMewkin
 
     /// <summary>Where no house has been chosen, the one that would get the Mewkin answers.</summary>
     internal void Hover(PlayerMewkin mewkin, Vector2 finger)
-        => lights.Point(mewkin, Target is null && GetFacilityByScreenPos(finger) is { } house && IsAssignable(house, mewkin) ? house : null);
+        => lights.Point(
+            mewkin, Target is null && GetFacilityByScreenPos(finger) is { } house && IsAssignable(house, mewkin) ? house : null);
 
     internal void OnDragEnterAssignableSlot(PlayerMewkin mewkin, int slot)
     {
@@ -146,7 +151,8 @@ public sealed partial class UIPlacementMewkin
 
         async Task Run()
         {
-            if (ServiceLocator<ICharaManager>.Instance?.Resource?.SequencesWaveHand is not [var start, var loop, var end] || mewkin.Director is not { } director)
+            if (ServiceLocator<ICharaManager>.Instance?.Resource?.SequencesWaveHand is not [var start, var loop, var end]
+                || mewkin.Director is not { } director)
                 return;
             isRunning = true;
             try

@@ -92,7 +92,8 @@ public sealed partial class UIPlacementMewkin : Component
     /// <summary>A long bridge has more places than fit side by side.</summary>
     void FitPlaces()
     {
-        if (Slots.Length == 0 || workers is not [var place, ..] || place.Transform.Parent is not RectTransform row || row.Owner.Get<HorizontalLayout>() is not { } layout)
+        if (Slots.Length == 0 || workers is not [var place, ..] || place.Transform.Parent is not RectTransform row
+            || row.Owner.Get<HorizontalLayout>() is not { } layout)
             return;
         var length = Slots.Length * (place.Owner.RectTransform.Size.X + layout.Spacing);
         row.LocalScale = new Vector3(Math.Min(1f, row.Size.X / length));
@@ -103,7 +104,8 @@ public sealed partial class UIPlacementMewkin : Component
     /// <summary>Everybody of this island who is at hand and doesn't work here; the latest to come to the game first.</summary>
     IEnumerable<PlayerMewkin> CreateWorkableMewkinList()
         => (ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin() ?? [])
-            .Where(mewkin => mewkin.Data.AreaId == PlayerArea.Id && !mewkin.IsWorkingOthersArea && mewkin.IsInArea && !Array.Exists(Slots, slot => slot.AssignUserCharaId == mewkin.Data.UserCharaId))
+            .Where(mewkin => mewkin.Data.AreaId == PlayerArea.Id && !mewkin.IsWorkingOthersArea && mewkin.IsInArea
+                && !Array.Exists(Slots, slot => slot.AssignUserCharaId == mewkin.Data.UserCharaId))
             .OrderByDescending(static mewkin => mewkin.Data.CharaId);
 
     UIPickListItemBase.Data CreateMewkinData(PlayerMewkin mewkin) => new UIPlacementMewkinItem.Data
@@ -120,7 +122,8 @@ public sealed partial class UIPlacementMewkin : Component
     };
 
     /// <summary>A house with a single place takes anybody in exchange.</summary>
-    static int GetFreeSlot(IAssignSlotData[] slots) => slots.Length == 1 ? 0 : Array.FindIndex(slots, static slot => string.IsNullOrEmpty(slot.AssignUserCharaId));
+    static int GetFreeSlot(IAssignSlotData[] slots)
+        => slots.Length == 1 ? 0 : Array.FindIndex(slots, static slot => string.IsNullOrEmpty(slot.AssignUserCharaId));
 
     /// <summary>Gives the Mewkin the place under the finger.</summary>
     /// <param name="mewkin">Who was dropped.</param>
@@ -141,7 +144,8 @@ public sealed partial class UIPlacementMewkin : Component
             await OpenCantAssignDialog(place);
             return false;
         }
-        if (mewkin.WorkingFacility is { IsWorking: true } other && other != place && !await OpenPlaceWorkingMekwinConfirmDialog(other.Data!.Facility.Name))
+        if (mewkin.WorkingFacility is { IsWorking: true } other && other != place
+            && !await OpenPlaceWorkingMekwinConfirmDialog(other.Data!.Facility.Name))
             return false;
         if (!mewkin.IsAlive() || !IsThere(place) || !isOpen)
             return false;
@@ -156,19 +160,26 @@ public sealed partial class UIPlacementMewkin : Component
         return true;
     }
 
-    /// <summary>A busy house changes hands at any time. One at rest only while its places are shown, and a field not before all of it rests.</summary>
+    /// <summary>
+    /// A busy house changes hands at any time. One at rest only while its places
+    /// are shown, and a field not before all of it rests.
+    /// </summary>
     bool IsAssignable(IAssignableFacilityControl place, PlayerMewkin mewkin) => place is FacilityControl house
-        ? mewkin.WorkingFacility != house && (house.IsWorking || Target is not null && house is { IsShow: true } and not FacilityBuilding && !IsWorkingRoot(house))
+        ? mewkin.WorkingFacility != house
+            && (house.IsWorking || Target is not null && house is { IsShow: true } and not FacilityBuilding && !IsWorkingRoot(house))
         : mewkin.IsExplorable;
 
     /// <summary>Whether the places that are shown are for this one.</summary>
     internal bool IsWanted(PlayerMewkin mewkin) => Target is { } place && IsAssignable(place, mewkin);
 
-    static bool IsWorkingRoot(FacilityControl house) => house is GridManager field && field.ProductionCells.Any(static plot => !plot.IsWaiting);
+    static bool IsWorkingRoot(FacilityControl house)
+        => house is GridManager field && field.ProductionCells.Any(static plot => !plot.IsWaiting);
 
     async Task OpenCantAssignDialog(IAssignableFacilityControl place)
         => await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdGame.Dialog_CantAssign_Title),
-            Text(Target is null && place is FacilityControl { IsWorking: false } ? TextIdGame.Dialog_CantAssign_Resting : TextIdGame.Dialog_CantAssign_Body,
+            Text(Target is null && place is FacilityControl { IsWorking: false }
+                ? TextIdGame.Dialog_CantAssign_Resting
+                : TextIdGame.Dialog_CantAssign_Body,
                 (place as FacilityControl)?.DisplayName ?? (place as ShippingControl)?.Shipping?.Name));
 
     /// <summary>Its work elsewhere would stand still.</summary>
@@ -220,7 +231,8 @@ public sealed partial class UIPlacementMewkin : Component
         if (house.IsWorking && house.Data!.GetAssignedSlotCount() < 2)
         {
             var place = workers[slot].Owner.RectTransform;
-            GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(Text(TextIdFacilityAndExpedition.AssignHint_DisbaleChangeWorker), Canvas.ToScreen(place, place.Position)));
+            GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(
+                Text(TextIdFacilityAndExpedition.AssignHint_DisbaleChangeWorker), Canvas.ToScreen(place, place.Position)));
             return;
         }
         house.RemoveAssignMewkin(slot);
@@ -258,7 +270,9 @@ public sealed partial class UIPlacementMewkin : Component
 
     void ReplaceMewkin(IAssignableFacilityControl place, IMewkinData chosen, int slot)
     {
-        if (chosen is not UserChara || ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(chosen.UniqueCharaId) is not { } mewkin || !IsThere(place))
+        if (chosen is not UserChara
+            || ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(chosen.UniqueCharaId) is not { } mewkin
+            || !IsThere(place))
             return;
         if (!IsAssignable(place, mewkin))
         {
@@ -274,12 +288,19 @@ public sealed partial class UIPlacementMewkin : Component
     public void OnClickOpenMewkinShopUI()
     {
         if (UserUnlockedGameFeature.IsLocked(GameFeature.ItemShop))
-            CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdEmbedded.CheckDialogTitle), Text(TextIdGame.Dialog_ToMewkinShop_Locked_Body)).Forget();
+            CommonUI.I.OpenDialogAsync(
+                UIDialog.Type.OK, Text(TextIdEmbedded.CheckDialogTitle),
+                Text(TextIdGame.Dialog_ToMewkinShop_Locked_Body)).Forget();
         else
             param?.CloseAssignUI?.Invoke(static () => UIOpen.OpenShop(ShopItemCategory.Chara));
     }
 
     /// <summary>Its find is to be taken first.</summary>
     internal void TellDecoBonus(PlayerMewkin mewkin)
-        => param?.RequestOpenAlertDialog?.Invoke(new UIAssignAlertDialog.Param { Type = UIAssignAlertDialog.Type.DecoBonus, PlayerMewkin = mewkin, CloseUIAction = param.CloseAssignUI }, null);
+        => param?.RequestOpenAlertDialog?.Invoke(new UIAssignAlertDialog.Param
+        {
+            Type = UIAssignAlertDialog.Type.DecoBonus,
+            PlayerMewkin = mewkin,
+            CloseUIAction = param.CloseAssignUI,
+        }, null);
 }

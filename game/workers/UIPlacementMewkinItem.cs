@@ -185,7 +185,9 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     {
         blackboard?.Set(Key_Wanted, true);
         if (Card!.Deck.House is { } house && WorkplaceLights.IsGoodAt(Card.mewkin, house, slot))
-            UIEffects.Play(EffectId.PlacementMewkin_UIMewkin_Skill, face.Transform, face.Transform.TransformPoint(new Vector3(face.Owner.RectTransform.Rect.Center, 0)))?.Transform.SetAsFirstSibling();
+            UIEffects.Play(
+                EffectId.PlacementMewkin_UIMewkin_Skill, face.Transform,
+                face.Transform.TransformPoint(new Vector3(face.Owner.RectTransform.Rect.Center, 0)))?.Transform.SetAsFirstSibling();
     }
 
     void StopEnterSlotAnimation() => blackboard?.Set(Key_Wanted, false);
@@ -199,7 +201,8 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
         dragSpeedX *= PhoneFrames.Kept(0.5f);
     }
 
-    void UpdateMewkinShake(float speedX, float speedMaxX) => face.Mewkin.OrNull()?.Animator?.SetFloat(CharaBase.APH_Shake, (speedMaxX - speedX) * 0.5f / speedMaxX);
+    void UpdateMewkinShake(float speedX, float speedMaxX)
+        => face.Mewkin.OrNull()?.Animator?.SetFloat(CharaBase.APH_Shake, (speedMaxX - speedX) * 0.5f / speedMaxX);
 
     protected override void OnDropImpl(PointerEvent e) => Drop(e.IsLost ? null : e.Position).Forget();
 
@@ -236,7 +239,8 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
         var height = Owner.RectTransform.Size.Y * Transform.LossyScale.Y;
         await Tweens.FromTo(0f, 1f, assignAnimParam.Duration, way =>
         {
-            icon.Position = Vector3.Lerp(start, end, Math.Clamp(way, 0f, 1f)) + new Vector3(0, assignAnimParam.FallCurveY.Evaluate(way) * height, 0);
+            icon.Position = Vector3.Lerp(start, end, Math.Clamp(way, 0f, 1f))
+                + new Vector3(0, assignAnimParam.FallCurveY.Evaluate(way) * height, 0);
             icon.LocalScale = new Vector3(assignAnimParam.ScaleCurve.Evaluate(way));
         }).Ease(Ease.Linear).EndWith(face).EndWith(DestroyToken);
         // Until the deck is dealt anew.

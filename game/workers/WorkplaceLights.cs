@@ -10,10 +10,14 @@ sealed class WorkplaceLights
 {
     static readonly int[] all =
     [
-        EffectId.PlacementMewkin_Facility_Assignable_S, EffectId.PlacementMewkin_Facility_Assignable_M, EffectId.PlacementMewkin_Facility_SkillEffective_S, EffectId.PlacementMewkin_Facility_SkillEffective_M,
-        EffectId.PlacementMewkin_Facility_Assignable_PointerHover_M, EffectId.PlacementMewkin_Facility_Assignable_PointerHover_L, EffectId.PlacementMewkin_Mewkin_SkillEffective,
-        EffectId.PlacementMewkin_SkillEffective_Eye, EffectId.PlacementMewkin_Skill, EffectId.PlaceMewkinSlot, EffectId.PlaceMewkinSlot_Skill,
-        EffectId.PlacementMewkin_UIMewkin_Skill, EffectId.PlacementMewkin_Facility_PlacedReaction_M, EffectId.PlacementMewkin_Facility_PlacedReaction_L,
+        EffectId.PlacementMewkin_Facility_Assignable_S, EffectId.PlacementMewkin_Facility_Assignable_M,
+        EffectId.PlacementMewkin_Facility_SkillEffective_S, EffectId.PlacementMewkin_Facility_SkillEffective_M,
+        EffectId.PlacementMewkin_Facility_Assignable_PointerHover_M, EffectId.PlacementMewkin_Facility_Assignable_PointerHover_L,
+        EffectId.PlacementMewkin_Mewkin_SkillEffective,
+        EffectId.PlacementMewkin_SkillEffective_Eye, EffectId.PlacementMewkin_Skill, EffectId.PlaceMewkinSlot,
+        EffectId.PlaceMewkinSlot_Skill,
+        EffectId.PlacementMewkin_UIMewkin_Skill, EffectId.PlacementMewkin_Facility_PlacedReaction_M,
+        EffectId.PlacementMewkin_Facility_PlacedReaction_L,
     ];
 
     readonly List<ParticleEffect> lights = [];
@@ -51,7 +55,9 @@ sealed class WorkplaceLights
         Stop(ref halo);
         if (at is null)
             return;
-        below = Start(at.FacilitySize == FacilitySize.L ? EffectId.PlacementMewkin_Facility_Assignable_PointerHover_L : EffectId.PlacementMewkin_Facility_Assignable_PointerHover_M, at.CachedTransform);
+        below = Start(at.FacilitySize == FacilitySize.L
+            ? EffectId.PlacementMewkin_Facility_Assignable_PointerHover_L
+            : EffectId.PlacementMewkin_Facility_Assignable_PointerHover_M, at.CachedTransform);
         if (figure is null || !IsGoodAt(mewkin, at))
             return;
         halo = Start(EffectId.PlacementMewkin_Mewkin_SkillEffective, figure);

@@ -25,7 +25,8 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
         => Map<TRequest>(call, (caller, request) => caller.Conclude(answer(caller.Player!, request)));
 
     /// <summary>Does what a player asks for; the changed records are all the answer.</summary>
-    public void Do<TRequest, TResponse>(Api<TRequest, TResponse> call, Action<Player, TRequest> act) where TRequest : new() where TResponse : AppResponse, new()
+    public void Do<TRequest, TResponse>(
+        Api<TRequest, TResponse> call, Action<Player, TRequest> act) where TRequest : new() where TResponse : AppResponse, new()
         => Answer(call, (player, request) =>
         {
             act(player, request);
@@ -40,7 +41,9 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
     /// <param name="call">Takes long.</param>
     /// <param name="prepare">The part of it that concerns no player: others needn't wait for it.</param>
     /// <param name="answer">The rest.</param>
-    public void AnswerAnyone<TRequest, TPrepared, TResponse>(Api<TRequest, TResponse> call, Func<TRequest, Task<TPrepared>> prepare, Func<Caller, TRequest, TPrepared, TResponse> answer)
+    public void AnswerAnyone<TRequest, TPrepared, TResponse>(
+        Api<TRequest, TResponse> call, Func<TRequest, Task<TPrepared>> prepare,
+        Func<Caller, TRequest, TPrepared, TResponse> answer)
         where TRequest : new() where TResponse : AppResponse
         => Map(call, prepare, (caller, request, prepared) => caller.Conclude(answer(caller, request, prepared)));
 
@@ -50,8 +53,12 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
     void Map<TRequest>(Api call, Func<Caller, TRequest, Answer> answer) where TRequest : new()
         => Map<TRequest, object?>(call, static _ => Task.FromResult<object?>(null), (caller, request, _) => answer(caller, request));
 
-    void Map<TRequest, TPrepared>(Api call, Func<TRequest, Task<TPrepared>> prepare, Func<Caller, TRequest, TPrepared, Answer> answer) where TRequest : new()
-        => routes.Add(call.Method == HTTPMethods.Get ? HttpMethods.Get : HttpMethods.Post, call.Path, context => Handle(context, call, prepare, answer));
+    void Map<TRequest, TPrepared>(
+        Api call, Func<TRequest, Task<TPrepared>> prepare,
+        Func<Caller, TRequest, TPrepared, Answer> answer) where TRequest : new()
+        => routes.Add(
+            call.Method == HTTPMethods.Get ? HttpMethods.Get : HttpMethods.Post, call.Path,
+            context => Handle(context, call, prepare, answer));
 
     /// <summary>A page to read, about what a player has. Reading may change something.</summary>
     /// <param name="address">Below that of all pages.</param>
@@ -70,7 +77,9 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
         return page is null ? Routes.Refuse(context, StatusCodes.Status401Unauthorized) : WebPages.Show(context, page, message);
     });
 
-    async Task Handle<TRequest, TPrepared>(HttpContext context, Api call, Func<TRequest, Task<TPrepared>> prepare, Func<Caller, TRequest, TPrepared, Answer> answer) where TRequest : new()
+    async Task Handle<TRequest, TPrepared>(
+        HttpContext context, Api call, Func<TRequest, Task<TPrepared>> prepare,
+        Func<Caller, TRequest, TPrepared, Answer> answer) where TRequest : new()
     {
         try
         {
@@ -151,7 +160,9 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
     }
 
     static string? BearerOf(HttpRequest request)
-        => request.Headers.Authorization.ToString() is var header && header.StartsWith(UserAuth.BearerKey, StringComparison.Ordinal) ? header[UserAuth.BearerKey.Length..] : null;
+        => request.Headers.Authorization.ToString() is var header && header.StartsWith(UserAuth.BearerKey, StringComparison.Ordinal)
+            ? header[UserAuth.BearerKey.Length..]
+            : null;
 
     static async Task<byte[]> ReadBody(HttpRequest request)
     {

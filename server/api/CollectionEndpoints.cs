@@ -12,7 +12,9 @@ static class CollectionEndpoints
             CollectionBook.Send(storage, pages, pages, player.Tables);
             return new ResearchListResponse { UserStorage = storage };
         });
-        api.Answer(new ResearchReceiveApi(), static (player, request) => new ResearchReceiveResponse { Rewards = new CollectionBook(player).Receive(request.ResearchId) });
+        api.Answer(
+            new ResearchReceiveApi(),
+            static (player, request) => new ResearchReceiveResponse { Rewards = new CollectionBook(player).Receive(request.ResearchId) });
         api.Answer(new PresentListApi(), static (player, request) =>
         {
             var (presents, pages) = new PresentBox(player).Page(request.Page, isHistory: false);

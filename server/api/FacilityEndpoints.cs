@@ -18,11 +18,17 @@ static class FacilityEndpoints
         });
         api.Do(new ItemGrantUseUpApi(), (player, request) => new Production(player).GrantSeed(request.ItemId));
         api.Do(new FacilityCollectApi(), (player, request) => new Production(player).Collect(request.CollectData));
-        api.Do(new FacilityReduceTimeApi(), (player, request) => new Production(player).Hurry(request.UserFacilityId, request.UserFacilityCreationIds));
+        api.Do(
+            new FacilityReduceTimeApi(),
+            (player, request) => new Production(player).Hurry(request.UserFacilityId, request.UserFacilityCreationIds));
         api.Answer(new FacilityCancelOperationApi(), (player, request) =>
         {
             var allowance = new Production(player).Cancel(request.UserFacilityId, request.UserAreaPositionId);
-            return new FacilityCancelOperationResponse { UserFacilityCancel = allowance, CanCancelCount = allowance.MaxCancelCount - allowance.CancelCount };
+            return new FacilityCancelOperationResponse
+            {
+                UserFacilityCancel = allowance,
+                CanCancelCount = allowance.MaxCancelCount - allowance.CancelCount,
+            };
         });
         api.Do(new FacilityAssignApi(), (player, request) => new Construction(player).Assign(request.AreaId, request.UserFacilitySlots));
     }
@@ -31,11 +37,17 @@ static class FacilityEndpoints
     {
         api.Answer(new FacilityBuildApi(), (player, request) => new FacilityBuildResponse
         {
-            UserFacilityPositions = [PositionOf(player, new Construction(player).Build(request.FacilityId, request.AreaId, request.PositionInfo))],
+            UserFacilityPositions =
+            [
+                PositionOf(player, new Construction(player).Build(request.FacilityId, request.AreaId, request.PositionInfo)),
+            ],
         });
         api.Answer(new FacilityRebuildApi(), (player, request) => new FacilityRebuildResponse
         {
-            UserFacilityPositions = [PositionOf(player, new Construction(player).Move(request.UserFacilityId, request.PositionInfo, request.PositionInfoFrom))],
+            UserFacilityPositions =
+            [
+                PositionOf(player, new Construction(player).Move(request.UserFacilityId, request.PositionInfo, request.PositionInfoFrom)),
+            ],
         });
         api.Answer(new FacilityUsePlanItemApi(), (player, request) => new FacilityUsePlanItemResponse
         {

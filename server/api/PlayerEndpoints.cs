@@ -7,7 +7,9 @@ static class PlayerEndpoints
     {
         api.Do(new CharaEquipApi(), (player, request) => new Wardrobe(player).Dress(request.UserCharaId, request.CostumeData));
         api.Do(new CharaChangeSkinApi(), (player, request) => new Wardrobe(player).Dye(request.UserCharaId, request.CharaSkinId));
-        api.Do(new CharaChangeNameApi(), (player, request) => player.Mewkins.Get(request.UserCharaId).Name = Arrival.CheckName(request.Name));
+        api.Do(
+            new CharaChangeNameApi(),
+            (player, request) => player.Mewkins.Get(request.UserCharaId).Name = Arrival.CheckName(request.Name));
         api.Do(new CharaChangeLockApi(), (player, request) => player.Mewkins.Get(request.UserCharaId).IsLock = request.IsLock);
         api.Do(new CharaReleaseApi(), (player, request) => new Farewells(player).Release(request.UserCharaIds));
     }
@@ -31,14 +33,18 @@ static class PlayerEndpoints
         api.Do(new MissionReadNewApi(), (player, request) => player.MissionBoard.ReadNew(request.Category, request.AreaId));
         api.Do(new MissionOrderApi(), (player, request) => player.MissionBoard.Order(request.UserMissionId, request.UserCharaId));
         api.Do(new MissionDeliverApi(), (player, request) => player.MissionBoard.Deliver(request.UserMissionId));
-        api.Answer(new MissionReceiveRewardsApi(), (player, request) => new MissionReceiveRewardsResponse { MissionGroupProgress = player.MissionBoard.Receive(request.UserMissionId) });
+        api.Answer(new MissionReceiveRewardsApi(), (player, request) => new MissionReceiveRewardsResponse
+        {
+            MissionGroupProgress = player.MissionBoard.Receive(request.UserMissionId),
+        });
         api.Answer(new MissionReceiveRewardListApi(), (player, request) => new MissionReceiveRewardListResponse
         {
             MissionGroupProgress = player.MissionBoard.ReceiveAll(request.MissionCategory, request.AreaId),
         });
     }
 
-    public static void AddTutorial(this ApiEndpoints api) => api.Do(new TutorialCompleteApi(), (player, request) => Tutorials.Complete(player, request.TutorialId));
+    public static void AddTutorial(this ApiEndpoints api)
+        => api.Do(new TutorialCompleteApi(), (player, request) => Tutorials.Complete(player, request.TutorialId));
 
     /// <summary>The calls for accounts and notices elsewhere.</summary>
     public static void AddWhatLiesOutside(this ApiEndpoints api)

@@ -7,7 +7,12 @@ static class PuzzleEndpoints
         api.Answer(new PuzzleTopApi(), (player, _) => new PuzzleTopResponse
         {
             // Start and end of a game keep this back, so that the client can count it down when it wants to.
-            UserStorage = new UserStorage { UserPuzzlePass = [.. player.PuzzlePasses], UserPuzzleSkill = [.. player.PuzzleSkills], UserPuzzle = player.PuzzleRecords.First() },
+            UserStorage = new UserStorage
+            {
+                UserPuzzlePass = [.. player.PuzzlePasses],
+                UserPuzzleSkill = [.. player.PuzzleSkills],
+                UserPuzzle = player.PuzzleRecords.First(),
+            },
         });
         api.Answer(new PuzzleStartApi(), (player, request) => new PuzzleGames(player).Start(request.UserPuzzlePassId));
         api.Answer(new PuzzleRetryApi(), (player, request) => new PuzzleGames(player).Retry(request.UserPuzzleId, request.UseRuby));
@@ -15,7 +20,8 @@ static class PuzzleEndpoints
         api.Answer(new PuzzleFinishApi(), (player, request) => new PuzzleGames(player).Finish(request));
         api.Answer(new PuzzleUpgradePassApi(), (player, request) => new PuzzleUpgradePassResponse
         {
-            UpgradedUserPuzzlePassId = new PuzzleGames(player).Upgrade(request.UserPuzzlePassId, request.TargetPuzzlePassId).UserPuzzlePassId,
+            UpgradedUserPuzzlePassId = new PuzzleGames(player)
+                .Upgrade(request.UserPuzzlePassId, request.TargetPuzzlePassId).UserPuzzlePassId,
         });
     }
 }

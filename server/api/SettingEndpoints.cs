@@ -28,7 +28,10 @@ static class SettingEndpoints
                 throw new Refusal("パスワードが ちがうみたいです。");
             closed.IsOpen = true;
         });
-        api.Answer(new UserSettingConfirmBirthdayApi(), static (player, request) => new UserSettingConfirmBirthdayResponse { PurchaseAgeLimitation = AgeLimits.Of(player.Clock.Today, request.Year, request.Month) });
+        api.Answer(new UserSettingConfirmBirthdayApi(), static (player, request) => new UserSettingConfirmBirthdayResponse
+        {
+            PurchaseAgeLimitation = AgeLimits.Of(player.Clock.Today, request.Year, request.Month),
+        });
         api.Answer(new UserSettingRegisterBirthdayApi(), static (player, request) =>
         {
             var bracket = AgeLimits.Of(player.Clock.Today, request.Year, request.Month);
@@ -38,6 +41,7 @@ static class SettingEndpoints
             return new UserSettingRegisterBirthdayResponse { PurchaseAgeLimitation = bracket };
         });
         // There is nobody behind a server on the player's own machine but the mayor.
-        api.Do(new OpinionPostApi(), static (player, request) => new LetterBox(player).Answer(request.Body is { Length: > 0 and <= LongestOpinion } words ? words : throw Refusal.NotPossible()));
+        api.Do(new OpinionPostApi(), static (player, request) => new LetterBox(player)
+            .Answer(request.Body is { Length: > 0 and <= LongestOpinion } words ? words : throw Refusal.NotPossible()));
     }
 }

@@ -5,10 +5,14 @@ static class ShopEndpoints
 {
     public static void AddShop(this ApiEndpoints api)
     {
-        api.Answer(new ItemShopBuyApi(), (player, request) => new Shop(player).Buy(request.Id, request.Amount, request.CharaSkinId, request.CharaName));
+        api.Answer(
+            new ItemShopBuyApi(),
+            (player, request) => new Shop(player).Buy(request.Id, request.Amount, request.CharaSkinId, request.CharaName));
         // Nothing is sold for money.
         api.Answer(new PaymentsListApi(), static (_, _) => new PaymentsListResponse { IapProducts = [] });
-        api.Answer(new PremiumShopListApi(), (player, _) => new PremiumShopListResponse { PremiumShopPackages = new PremiumShop(player).Shelf() });
+        api.Answer(
+            new PremiumShopListApi(),
+            (player, _) => new PremiumShopListResponse { PremiumShopPackages = new PremiumShop(player).Shelf() });
         api.Answer(new PremiumShopBuyApi(), (player, request) =>
         {
             new PremiumShop(player).Buy(request.PremiumShopPackageId, request.Amount);

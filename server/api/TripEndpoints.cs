@@ -4,11 +4,16 @@ static class TripEndpoints
 {
     public static void AddTrips(this ApiEndpoints api)
     {
-        api.Do(new ShippingStartApi(), (player, request) => new Port(player).Depart(request.ShippingDestinationId, request.ShippingRewardIds, request.UserCharaIds));
+        api.Do(
+            new ShippingStartApi(),
+            (player, request) => new Port(player).Depart(request.ShippingDestinationId, request.ShippingRewardIds, request.UserCharaIds));
         api.Do(new ShippingReceiveRewardsApi(), (player, request) => new Port(player).Unload(request.UserShippingId));
         api.Do(new ShippingReduceTimeApi(), (player, request) => new Port(player).Hurry(request.UserShippingId));
         api.Do(new ShippingLevelUpApi(), (player, request) => new Port(player).Raise(request.UserShippingId, request.Level));
-        api.Answer(new ExpeditionStartApi(), (player, request) => new ExpeditionStartResponse { UserExpeditionGroup = new Expeditions(player).Start(request.ExpeditionId, request.UserCharaIds) });
+        api.Answer(new ExpeditionStartApi(), (player, request) => new ExpeditionStartResponse
+        {
+            UserExpeditionGroup = new Expeditions(player).Start(request.ExpeditionId, request.UserCharaIds),
+        });
         api.Do(new ExpeditionReceiveRewardsApi(), (player, request) => new Expeditions(player).Receive(request.UserExpeditionGroupId));
         api.Do(new ExpeditionReduceTimeApi(), (player, request) => new Expeditions(player).Hurry(request.UserExpeditionGroupId));
         api.AddFishing();

@@ -17,7 +17,12 @@ static class UserEndpoints
         api.Answer(new UserTopApi(), (player, _) =>
         {
             Arrival.Return(player);
-            return new UserTopResponse { ServerTime = player.Clock.Now, MasterStorage = player.Tables.Master, UserStorage = player.Everything() };
+            return new UserTopResponse
+            {
+                ServerTime = player.Clock.Now,
+                MasterStorage = player.Tables.Master,
+                UserStorage = player.Everything(),
+            };
         });
         api.Do(new UserChangeNameApi(), (player, request) => player.User.Name = Arrival.CheckName(request.Name));
         api.Answer(new UserDeleteUserApi(), (player, _) =>
@@ -31,7 +36,13 @@ static class UserEndpoints
     static void AddProfile(this ApiEndpoints api)
     {
         api.Answer(new UserProfileApi(), (player, _) => new UserProfileResponse { UserRecords = Profile.Of(player) });
-        api.Answer(new UserProfileIconListApi(), (player, _) => new UserProfileIconListResponse { ProfileIconIds = Profile.IconsOf(player) });
-        api.Do(new UserChangeProfileIconApi(), (player, request) => player.User.ProfileIconId = Profile.IconsOf(player).Contains(request.ProfileIconId) ? request.ProfileIconId : throw Refusal.NotFound());
+        api.Answer(
+            new UserProfileIconListApi(),
+            (player, _) => new UserProfileIconListResponse { ProfileIconIds = Profile.IconsOf(player) });
+        api.Do(
+            new UserChangeProfileIconApi(),
+            (player, request) => player.User.ProfileIconId = Profile.IconsOf(player).Contains(request.ProfileIconId)
+                ? request.ProfileIconId
+                : throw Refusal.NotFound());
     }
 }

@@ -1,9 +1,17 @@
 namespace Server;
 
-/// <summary>How much players of each age could spend a month. Nothing is sold for money here, but whoever asks gets an honest answer.</summary>
+/// <summary>
+/// How much players of each age could spend a month. Nothing is sold for
+/// money here, but whoever asks gets an honest answer.
+/// </summary>
 public static class AgeLimits
 {
-    static readonly PurchaseAgeLimitation[] brackets = [new() { AgeTo = 12 }, new() { AgeFrom = 13, AgeTo = 17, Charge = true, ChargeLimit = 5000 }, new() { AgeFrom = 18, Charge = true }];
+    static readonly PurchaseAgeLimitation[] brackets =
+    [
+        new() { AgeTo = 12 },
+        new() { AgeFrom = 13, AgeTo = 17, Charge = true, ChargeLimit = 5000 },
+        new() { AgeFrom = 18, Charge = true },
+    ];
 
     public static PurchaseLimitation All => new() { StopperChargeLimit = 5000, AgeLimitations = brackets };
 

@@ -32,7 +32,8 @@ public static class Arrival
 
     /// <summary>The font has no pictures beyond the plain letters.</summary>
     static bool IsUnseen(char letter)
-        => char.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.Surrogate or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned;
+        => char.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.Surrogate
+            or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned;
 
     /// <summary>Who has an area already has lost only this record, and needs no lessons.</summary>
     public static User NewUser(Player player)
@@ -40,12 +41,14 @@ public static class Arrival
         var lesson = player.Areas.Count > 0 ? null : (player.Tables.Fixed.Tutorial ?? []).FirstOrDefault();
         return new User
         {
-            Id = player.UserId, Name = Nameless, Message = "", CurrentAreaId = FirstArea, IsTutorialEnd = lesson is null, CurrentTutorialId = lesson?.Id ?? 0,
+            Id = player.UserId, Name = Nameless, Message = "", CurrentAreaId = FirstArea, IsTutorialEnd = lesson is null,
+            CurrentTutorialId = lesson?.Id ?? 0,
             MaxAreaLevel = player.Areas.Select(static area => area.Level).DefaultIfEmpty(1).Max(),
         };
     }
 
-    public static UserSearchingIndex NewCode(string userId) => new() { UserCode = userId[..8].ToUpperInvariant(), SupportId = userId[^12..].ToUpperInvariant() };
+    public static UserSearchingIndex NewCode(string userId)
+        => new() { UserCode = userId[..8].ToUpperInvariant(), SupportId = userId[^12..].ToUpperInvariant() };
 
     public static void Settle(Player player, string name)
     {

@@ -13,7 +13,8 @@ public sealed class Barn(Player player)
 
     /// <summary>Some things are made by one animal only.</summary>
     public bool CanMake(RecipeRow recipe)
-        => Tables.Facility(recipe.FacilityId).FacilityType != (int)FacilityType.AnimalFarm || recipe.GetAttributeByInt() <= CountIn(recipe.FacilityId);
+        => Tables.Facility(recipe.FacilityId).FacilityType != (int)FacilityType.AnimalFarm
+            || recipe.GetAttributeByInt() <= CountIn(recipe.FacilityId);
 
     /// <summary>The first ones come along with a new barn.</summary>
     public void Open(Facility barn)
@@ -25,7 +26,8 @@ public sealed class Barn(Player player)
     /// <summary>Whoever had a barn before animals were sold one by one has them all.</summary>
     public void KeepAll()
     {
-        foreach (var barn in Tables.Fixed.Facilities!.Where(kind => kind.FacilityType == (int)FacilityType.AnimalFarm && player.Possessions.Find(kind.FacilityId) is not null && CountIn(kind.FacilityId) == 0))
+        foreach (var barn in Tables.Fixed.Facilities!.Where(kind => kind.FacilityType == (int)FacilityType.AnimalFarm
+            && player.Possessions.Find(kind.FacilityId) is not null && CountIn(kind.FacilityId) == 0))
             foreach (var animal in Tables.AnimalsOf(barn.FacilityId))
                 Welcome(animal.FacilityAnimalId);
     }
@@ -45,9 +47,17 @@ public sealed class Barn(Player player)
     {
         var animal = Tables.Animal(animalId);
         if (player.Facilities.All(barn => barn.FacilityId != animal.FacilityId))
-            return new ShopItemDisabled { ShopItemDisabledType = (int)ShopItemDisabledType.StorageAnimalLimit, DisabledMessage = $"さきに 「{Tables.Facility(animal.FacilityId).Name}」を たてましょう。" };
+            return new ShopItemDisabled
+            {
+                ShopItemDisabledType = (int)ShopItemDisabledType.StorageAnimalLimit,
+                DisabledMessage = $"さきに 「{Tables.Facility(animal.FacilityId).Name}」を たてましょう。",
+            };
         return Tables.AnimalsOf(animal.FacilityId).FirstOrDefault(other => !Has(other.FacilityAnimalId)) is { } next && next != animal
-            ? new ShopItemDisabled { ShopItemDisabledType = (int)ShopItemDisabledType.AnimalLimit, DisabledMessage = $"「{next.Name}」が さきに 来たいそうです。" }
+            ? new ShopItemDisabled
+            {
+                ShopItemDisabledType = (int)ShopItemDisabledType.AnimalLimit,
+                DisabledMessage = $"「{next.Name}」が さきに 来たいそうです。",
+            }
             : null;
     }
 }

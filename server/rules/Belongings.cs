@@ -126,7 +126,8 @@ public sealed class Belongings(Player player, int areaId)
         var rewards = Tables.RewardsOf(level, areaId);
         var news = new UserLevelUpPopup
         {
-            Level = level.Level, NextExp = level.NextExp, AreaId = area.AreaId, TopMessage = Tables.TitleOf(level, areaId), Reward = rewards,
+            Level = level.Level, NextExp = level.NextExp, AreaId = area.AreaId, TopMessage = Tables.TitleOf(level, areaId),
+            Reward = rewards,
             OpenShopItems = Shop.OpenedAt(Tables, level.Level, areaId),
         };
         LevelNews.Tell(player, news);
@@ -192,8 +193,15 @@ public sealed class Belongings(Player player, int areaId)
             coatId = CoatFor(kind);
         var mewkin = new UserChara
         {
-            UserCharaId = NewId(), UserId = player.User.Id, AreaId = areaId, CharaId = id, Name = name ?? kind.Name, Phrase = kind.Phrase, Params = kind.Params, LimitParams = kind.LimitParams,
-            PersonalityId = kind.PersonalityId, CharaUniqueProfile = new CharaUniqueProfile { CharaUniqueProfileId = id, PersonalityId = kind.PersonalityId, FlavorText = kind.Phrase, FavoriteItemId = kind.FavoriteItemId },
+            UserCharaId = NewId(), UserId = player.User.Id, AreaId = areaId, CharaId = id, Name = name ?? kind.Name,
+            Phrase = kind.Phrase, Params = kind.Params, LimitParams = kind.LimitParams,
+            PersonalityId = kind.PersonalityId, CharaUniqueProfile = new CharaUniqueProfile
+            {
+                CharaUniqueProfileId = id,
+                PersonalityId = kind.PersonalityId,
+                FlavorText = kind.Phrase,
+                FavoriteItemId = kind.FavoriteItemId,
+            },
             // Glasses that its kind is born with belong to the face, not to the wardrobe.
             SkinId = coatId, CharaModelSet = new CharaModelSet(kind.CharaModelSet) { FaceAccessoryId = 0 }, MeetAt = Clock.Now,
         };

@@ -1,6 +1,9 @@
 namespace Server;
 
-/// <summary>The fishing bridge. Whoever sits there with a lure has something on the hook after a while; what, is settled at the cast.</summary>
+/// <summary>
+/// The fishing bridge. Whoever sits there with a lure has something on the
+/// hook after a while; what, is settled at the cast.
+/// </summary>
 public sealed class Bridge(Player player)
 {
     /// <summary>Found below the planks when they are mended: a day's fishing.</summary>
@@ -25,13 +28,23 @@ public sealed class Bridge(Player player)
     [
         .. bridge.UserCharaAssignment ?? [],
         .. Enumerable.Range(0, LevelOf(bridge, bridge.Level)!.SpotCount).Skip(bridge.UserCharaAssignment?.Length ?? 0)
-            .Select(number => new UserCharaAssignment { UserCharaAssignmentId = Belongings.NewId(), UserAssignmentObjectId = bridge.UserFishingId, SlotIndex = number, UserCharaId = "" }),
+            .Select(number => new UserCharaAssignment
+            {
+                UserCharaAssignmentId = Belongings.NewId(),
+                UserAssignmentObjectId = bridge.UserFishingId,
+                SlotIndex = number,
+                UserCharaId = "",
+            }),
     ];
 
-    int AreaOf(UserFishing bridge) => Tables.Places.First(place => place.Type == FixedAreaFacilityType.Fishing && place.AfterObjects[0].AfterObjectId == bridge.FishingId).AreaId;
-    FishingLevel? LevelOf(UserFishing bridge, int level) => Array.Find(Tables.Fixed.FishingLevel!, row => row.FishingId == bridge.FishingId && row.Level == level);
-    IEnumerable<UserFishingActivity> CatchesOf(UserFishing bridge) => player.Catches.Where(activity => activity.UserFishingId == bridge.UserFishingId);
-    static UserCharaAssignment SpotOf(UserFishing bridge, int number) => Array.Find(bridge.UserCharaAssignment!, spot => spot.SlotIndex == number) ?? throw Refusal.NotFound();
+    int AreaOf(UserFishing bridge) => Tables.Places.First(
+        place => place.Type == FixedAreaFacilityType.Fishing && place.AfterObjects[0].AfterObjectId == bridge.FishingId).AreaId;
+    FishingLevel? LevelOf(UserFishing bridge, int level)
+        => Array.Find(Tables.Fixed.FishingLevel!, row => row.FishingId == bridge.FishingId && row.Level == level);
+    IEnumerable<UserFishingActivity> CatchesOf(UserFishing bridge)
+        => player.Catches.Where(activity => activity.UserFishingId == bridge.UserFishingId);
+    static UserCharaAssignment SpotOf(UserFishing bridge, int number)
+        => Array.Find(bridge.UserCharaAssignment!, spot => spot.SlotIndex == number) ?? throw Refusal.NotFound();
 
     /// <summary>Whoever has caught something goes home; the fish waits.</summary>
     public void LetAnglersGo()
@@ -64,12 +77,14 @@ public sealed class Bridge(Player player)
         (spot.UserCharaId, spot.IsWorking) = (angler, true);
         player.Catches.Add(new UserFishingActivity
         {
-            UserFishingId = bridge.UserFishingId, UserFishingActivityId = Belongings.NewId(), SlotNo = cast.SpotNo, LureRewardId = WhatBites(lure).LureRewardId,
+            UserFishingId = bridge.UserFishingId, UserFishingActivityId = Belongings.NewId(), SlotNo = cast.SpotNo,
+            LureRewardId = WhatBites(lure).LureRewardId,
             BeginAt = Clock.Second, FinishAt = Clock.Second.AddSeconds(lure.UseTime),
         });
     }
 
-    LureReward WhatBites(Lure lure) => player.Island.Luck.Draw(Array.FindAll(Tables.Catches, row => row.LureId == lure.LureId), static row => row.Weight);
+    LureReward WhatBites(Lure lure)
+        => player.Island.Luck.Draw(Array.FindAll(Tables.Catches, row => row.LureId == lure.LureId), static row => row.Weight);
 
     /// <summary>Mewkins are seated or sent home. A line that is out stays out, whoever holds it.</summary>
     public void Assign(string? bridgeId, FishingAssign?[]? seats)
@@ -114,7 +129,8 @@ public sealed class Bridge(Player player)
     {
         var bridge = player.Bridges.Get(bridgeId);
         UserFishingActivity[] hurried = [.. CatchesOf(bridge).Where(activity => spots?.Contains(activity.SlotNo) == true)];
-        if (hurried.Length == 0 || hurried.Length != spots!.Distinct().Count() || hurried.Any(activity => Clock.HasPassed(activity.FinishAt)))
+        if (hurried.Length == 0 || hurried.Length != spots!.Distinct().Count()
+            || hurried.Any(activity => Clock.HasPassed(activity.FinishAt)))
             throw Refusal.NotPossible();
         var wait = new Waiting(player);
         foreach (var activity in hurried)
@@ -125,7 +141,8 @@ public sealed class Bridge(Player player)
     public void Raise(string? bridgeId, int level)
     {
         var bridge = player.Bridges.Get(bridgeId);
-        if (level != bridge.Level + 1 || LevelOf(bridge, level) is not { } next || player.Area(AreaOf(bridge)).Level < next.RequiredUserLevel)
+        if (level != bridge.Level + 1 || LevelOf(bridge, level) is not { } next
+            || player.Area(AreaOf(bridge)).Level < next.RequiredUserLevel)
             throw Refusal.NotPossible();
         var belongings = new Belongings(player, AreaOf(bridge));
         belongings.Pay(next.RequiredItems, next.RequiredCoin);

@@ -10,8 +10,10 @@ public static class Bulletin
     {
         var diary = player.Diary;
         // A page on which something has only ended tells nothing new.
-        var (news, important) = (Array.ConvertAll(NewsPage.PartsOf(player.Tables, player.Clock.Today), MarkOf), MarkOf(WebPages.Read("important")));
-        var (hasNews, isImportant) = (diary.NewsRead != "" && !Array.TrueForAll(news, diary.NewsRead.Contains), diary.ImportantNewsRead != "" && diary.ImportantNewsRead != important);
+        var news = Array.ConvertAll(NewsPage.PartsOf(player.Tables, player.Clock.Today), MarkOf);
+        var important = MarkOf(WebPages.Read("important"));
+        var hasNews = diary.NewsRead != "" && !Array.TrueForAll(news, diary.NewsRead.Contains);
+        var isImportant = diary.ImportantNewsRead != "" && diary.ImportantNewsRead != important;
         (diary.NewsRead, diary.ImportantNewsRead) = (string.Concat(news), important);
         if (!player.User.IsTutorialEnd)
             return;
@@ -22,7 +24,10 @@ public static class Bulletin
             Add(GeneralPurposePopupType.NewsWebView, "news/release");
 
         void Add(GeneralPurposePopupType type, string page)
-            => player.Notices.Add(new GeneralPurposePopup { AppearTiming = PopupAppearTiming.AfterLevelUp, Type = type, Title = "", Content = page });
+            => player.Notices.Add(new GeneralPurposePopup
+            {
+                AppearTiming = PopupAppearTiming.AfterLevelUp, Type = type, Title = "", Content = page,
+            });
     }
 
     static string MarkOf(string page) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(page)).AsSpan(0, 8));

@@ -1,6 +1,9 @@
 namespace Server;
 
-/// <summary>The gifts for coming back: one stamp a day, from the day after the first on. Whoever stays away a while goes on where the card was left.</summary>
+/// <summary>
+/// The gifts for coming back: one stamp a day, from the day after the first on.
+/// Whoever stays away a while goes on where the card was left.
+/// </summary>
 public static class Calendar
 {
     const int DaysRemembered = 100;
@@ -39,11 +42,14 @@ public static class Calendar
     {
         if (new Passes(player).InUse(SubscriptionPassType.LoginBonus) is not { } pass)
             return;
-        StampNext(player, player.Tables.Fixed.SubscriptionPassLoginBonus!.First(row => row.SubscriptionPassId == pass.SubscriptionPassId).LoginBonus);
+        StampNext(
+            player,
+            player.Tables.Fixed.SubscriptionPassLoginBonus!.First(row => row.SubscriptionPassId == pass.SubscriptionPassId).LoginBonus);
     }
 
     /// <summary>The card of these days, if there is one.</summary>
-    public static LoginBonus? SeasonOf(Player player) => player.Tables.SeasonCards.Select(season => season.On(player.Clock.Today)).FirstOrDefault(static card => card is not null);
+    public static LoginBonus? SeasonOf(Player player)
+        => player.Tables.SeasonCards.Select(season => season.On(player.Clock.Today)).FirstOrDefault(static card => card is not null);
 
     /// <summary>On a card that is counted by itself.</summary>
     static void StampNext(Player player, LoginBonus card)

@@ -9,17 +9,26 @@ public sealed class CollectionBook(Player player)
     static readonly int[] coins = [20, 60, 150, 300];
     const int LastReward = 5;
 
-    /// <summary>A page for whatever the recipes make, the lures catch and the expeditions bring, and for each house that is built.</summary>
+    /// <summary>
+    /// A page for whatever the recipes make, the lures catch and the expeditions bring, and for each house that is built.
+    /// </summary>
     public static Research[] PagesFor(GameTables tables)
     {
         Research[] pages =
         [
-            .. tables.Recipes.Where(static recipe => recipe.CreateItemCategory == ItemCategory.Item).GroupBy(static recipe => recipe.CreateItemId)
-                .Select(recipes => Page(tables.Facility(recipes.First().FacilityId).AreaId, ItemPages, tables.Item(recipes.Key), ResearchCategory.Recipe, madeSteps)),
-            .. tables.Catches.Select(fish => Page(Arrival.FirstArea, FishPages, tables.Item(fish.Reward.Id), ResearchCategory.Fish, foundSteps)),
-            .. tables.Fixed.Items!.Where(static item => item.ItemType == (int)ItemType.ExpeditionTreasure).Select(static item => Page(Arrival.FirstArea, TreasurePages, item, ResearchCategory.Treasure, foundSteps)),
+            .. tables.Recipes.Where(static recipe => recipe.CreateItemCategory == ItemCategory.Item)
+                .GroupBy(static recipe => recipe.CreateItemId)
+                .Select(recipes => Page(
+                    tables.Facility(recipes.First().FacilityId).AreaId, ItemPages, tables.Item(recipes.Key),
+                    ResearchCategory.Recipe, madeSteps)),
+            .. tables.Catches.Select(
+                fish => Page(Arrival.FirstArea, FishPages, tables.Item(fish.Reward.Id), ResearchCategory.Fish, foundSteps)),
+            .. tables.Fixed.Items!.Where(static item => item.ItemType == (int)ItemType.ExpeditionTreasure)
+                .Select(static item => Page(Arrival.FirstArea, TreasurePages, item, ResearchCategory.Treasure, foundSteps)),
             .. tables.Fixed.Facilities!.Where(static house => house.FacilityType == (int)FacilityType.Default)
-                .Select(static house => Page(house.AreaId, HousePages + house.FacilityId, house.Name, house.Description, ResearchCategory.Facility, ItemCategory.Facility, house.FacilityId, levelSteps)),
+                .Select(static house => Page(
+                    house.AreaId, HousePages + house.FacilityId, house.Name, house.Description, ResearchCategory.Facility,
+                    ItemCategory.Facility, house.FacilityId, levelSteps)),
         ];
         // Each part of the book counts its pages from the first to the last.
         foreach (var part in pages.GroupBy(static page => page.Category))
@@ -31,15 +40,20 @@ public sealed class CollectionBook(Player player)
     static Research Page(int areaId, int pages, Item item, ResearchCategory category, int[] steps)
         => Page(areaId, pages + item.ItemId % Digits, item.Name, item.Description, category, ItemCategory.Item, item.ItemId, steps);
 
-    static Research Page(int areaId, int id, string name, string description, ResearchCategory category, ItemCategory type, int thing, int[] steps) => new()
-    {
-        ResearchId = id, AreaId = areaId, Name = name, Description = description, Category = category, ObjectType = type, ObjectId = thing, ItemId = thing,
-        Steps = [.. steps.Select(static (count, i) => new ResearchStep
+    static Research Page(
+        int areaId, int id, string name, string description, ResearchCategory category, ItemCategory type, int thing,
+        int[] steps) => new()
         {
-            Count = count,
-            Rewards = [i < coins.Length ? new Reward { Type = ItemCategory.Coin, Amount = coins[i] } : new Reward { Type = ItemCategory.StarRuby, Amount = LastReward }],
-        })],
-    };
+            ResearchId = id, AreaId = areaId, Name = name, Description = description, Category = category, ObjectType = type,
+            ObjectId = thing, ItemId = thing,
+            Steps = [.. steps.Select(static (count, i) => new ResearchStep
+            {
+                Count = count,
+                Rewards = [i < coins.Length
+                    ? new Reward { Type = ItemCategory.Coin, Amount = coins[i] }
+                    : new Reward { Type = ItemCategory.StarRuby, Amount = LastReward }],
+            })],
+        };
 
     Research[] Pages => player.Tables.Fixed.Research ?? [];
 
@@ -73,9 +87,13 @@ public sealed class CollectionBook(Player player)
     bool IsInReach(Research page) => page.Category switch
     {
         ResearchCategory.Facility => player.Possessions.Find(page.ObjectId) is not null,
-        ResearchCategory.Fish => player.Tables.Catches.Any(fish => fish.Reward.Id == page.ObjectId && !fish.IsSecret && player.Lures.Find(fish.LureId) is not null),
-        ResearchCategory.Treasure => player.Tables.Finds.Any(find => find.RewardId == page.ObjectId && player.Tables.Destinations.Any(place => place.ExpeditionId == find.ExpeditionId && place.Level <= player.User.MaxAreaLevel)),
-        _ => player.Tables.Recipes.Any(recipe => recipe.CreateItemId == page.ObjectId && player.Facilities.Any(house => house.FacilityId == recipe.FacilityId && recipe.OpenUserLevel <= player.Area(house.AreaId).Level)),
+        ResearchCategory.Fish => player.Tables.Catches.Any(
+            fish => fish.Reward.Id == page.ObjectId && !fish.IsSecret && player.Lures.Find(fish.LureId) is not null),
+        ResearchCategory.Treasure => player.Tables.Finds.Any(find => find.RewardId == page.ObjectId
+            && player.Tables.Destinations.Any(place => place.ExpeditionId == find.ExpeditionId && place.Level <= player.User.MaxAreaLevel)),
+        _ => player.Tables.Recipes.Any(recipe => recipe.CreateItemId == page.ObjectId
+            && player.Facilities.Any(
+                house => house.FacilityId == recipe.FacilityId && recipe.OpenUserLevel <= player.Area(house.AreaId).Level)),
     };
 
     UserResearch Of(Research page) => player.Researches.GetOrAdd(new UserResearch { ResearchId = page.ResearchId });
@@ -94,23 +112,32 @@ public sealed class CollectionBook(Player player)
     }
 
     static string Tell(Research page, ResearchStep step) => step.Count == 1 ? $"「{page.Name}」が のりました！"
-        : page.Category == ResearchCategory.Facility ? $"「{page.Name}」が レベル{step.Count}に なりました！" : $"「{page.Name}」の きろくが {step.Count}に なりました！";
+        : page.Category == ResearchCategory.Facility
+        ? $"「{page.Name}」が レベル{step.Count}に なりました！"
+        : $"「{page.Name}」の きろくが {step.Count}に なりました！";
 
     /// <summary>Gives what was reached since the last time.</summary>
     public Reward[] Receive(int researchId)
     {
         var state = player.Researches.Get($"{researchId}");
         var page = Array.Find(Pages, page => page.ResearchId == researchId) ?? throw Refusal.NotFound();
-        Reward[] rewards = [.. page.Steps.Where(step => step.Count > state.ReceivedCount && step.Count <= state.Count).SelectMany(static step => step.Rewards)];
+        Reward[] rewards = [.. page.Steps.Where(step => step.Count > state.ReceivedCount && step.Count <= state.Count)
+            .SelectMany(static step => step.Rewards)];
         (state.ReceivedCount, state.Achieved) = (state.Count, false);
         new Belongings(player).Give(rewards);
         return rewards;
     }
 
-    public static void Send(UserStorage storage, IReadOnlyCollection<UserResearch> changed, IEnumerable<UserResearch> all, GameTables tables)
+    public static void Send(
+        UserStorage storage, IReadOnlyCollection<UserResearch> changed, IEnumerable<UserResearch> all, GameTables tables)
     {
         storage.UserResearch = [.. changed];
         storage.UserResearchSummary = [.. tables.Fixed.Research!.GroupBy(static page => page.AreaId).Select(area
-            => new UserResearchSummary { AreaId = area.Key, AchievedCount = area.Join(all, static page => page.ResearchId, static state => state.ResearchId, static (_, state) => state).Count(static state => state.Achieved) })];
+            => new UserResearchSummary
+            {
+                AreaId = area.Key,
+                AchievedCount = area.Join(all, static page => page.ResearchId, static state => state.ResearchId, static (_, state) => state)
+                    .Count(static state => state.Achieved),
+            })];
     }
 }

@@ -46,7 +46,11 @@ public sealed class Construction(Player player)
 
     UserFacility Raise(Facility kind, int areaId, int level)
     {
-        var facility = new UserFacility { UserFacilityId = Belongings.NewId(), FacilityId = kind.FacilityId, AreaId = areaId, SkinId = kind.SkinId, Level = level };
+        var facility = new UserFacility
+        {
+            UserFacilityId = Belongings.NewId(), FacilityId = kind.FacilityId, AreaId = areaId, SkinId = kind.SkinId,
+            Level = level,
+        };
         facility.CreationCount = (FacilityType)kind.FacilityType switch
         {
             FacilityType.Farmland => 1,
@@ -55,7 +59,8 @@ public sealed class Construction(Player player)
         };
         facility.Slots = [.. Enumerable.Range(0, kind.AssignCount).Select(index => new UserFacilitySlot
         {
-            UserFacilityId = facility.UserFacilityId, UserFacilitySlotId = Belongings.NewId(), FacilitySlotIndex = index, CharaParamCategory = (int)CharaParam.COOK,
+            UserFacilityId = facility.UserFacilityId, UserFacilitySlotId = Belongings.NewId(), FacilitySlotIndex = index,
+            CharaParamCategory = (int)CharaParam.COOK,
         })];
         player.Facilities.Add(facility);
         // The shop only sells animals that have a home.
@@ -65,7 +70,8 @@ public sealed class Construction(Player player)
     }
 
     int PlacesAt(UserFacility facility)
-        => Tables.LevelsOf(facility.FacilityId).FirstOrDefault(level => level.Level == facility.Level)?.SlotNo ?? Tables.Facility(facility.FacilityId).CreationCount;
+        => Tables.LevelsOf(facility.FacilityId).FirstOrDefault(level => level.Level == facility.Level)?.SlotNo
+            ?? Tables.Facility(facility.FacilityId).CreationCount;
 
     public UserFacility Move(string? facilityId, PositionInfo? to, PositionInfo? from)
     {
@@ -115,7 +121,8 @@ public sealed class Construction(Player player)
     {
         var facility = player.Facilities.Get(placement.Id);
         var isPlot = Tables.Facility(facility.FacilityId).FacilityType == (int)FacilityType.Farmland;
-        if (player.Runs.Any(run => run.UserFacilityId == placement.Id && (isPlot ? run.UserAreaPositionId == placement.Position.UserAreaPositionId : !player.Clock.HasPassed(run.CreationEndDate))))
+        if (player.Runs.Any(run => run.UserFacilityId == placement.Id
+            && (isPlot ? run.UserAreaPositionId == placement.Position.UserAreaPositionId : !player.Clock.HasPassed(run.CreationEndDate))))
             throw new Refusal("おしごと中の たてものは しまえません。");
         if (places.PlotsOf(facility).Count() == 1)
         {
@@ -146,7 +153,10 @@ public sealed class Construction(Player player)
         owned.Level = Math.Max(owned.Level, facility.Level);
     }
 
-    /// <summary>Another version of the game did without these houses. Their ground may be taken: only those that have a place of their own stand there again.</summary>
+    /// <summary>
+    /// Another version of the game did without these houses. Their ground may be taken:
+    /// only those that have a place of their own stand there again.
+    /// </summary>
     public void TakeBack(UserFacility[] houses)
     {
         foreach (var house in houses)
@@ -163,7 +173,8 @@ public sealed class Construction(Player player)
     /// <summary>What stands nowhere is in storage, and can be built; what stands somewhere is the player's.</summary>
     public void TakeStock()
     {
-        var built = player.Facilities.GroupBy(static house => house.FacilityId, house => places.PlotsOf(house).Count()).ToDictionary(static kind => kind.Key, static kind => kind.Sum());
+        var built = player.Facilities.GroupBy(static house => house.FacilityId, house => places.PlotsOf(house).Count())
+            .ToDictionary(static kind => kind.Key, static kind => kind.Sum());
         foreach (var (kind, count) in built)
             if (count > 0 && player.Possessions.Find(kind) is null && player.Possessions.Recover($"{kind}") is null)
                 player.Possessions.Add(new UserFacilityPossession { FacilityId = kind, CreatedCount = count });

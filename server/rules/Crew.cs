@@ -10,17 +10,20 @@ public sealed class Crew(Player player)
         new Bridge(player).LetAnglersGo();
     }
 
-    public bool IsAway(string id) => player.Ports.Any(port => port.UserCharaIds?.Contains(id) == true) || player.Expeditions.Any(group => group.UserCharaIds?.Contains(id) == true);
+    public bool IsAway(string id) => player.Ports.Any(port => port.UserCharaIds?.Contains(id) == true)
+        || player.Expeditions.Any(group => group.UserCharaIds?.Contains(id) == true);
 
-    public bool IsBusy(string id) => IsAway(id) || player.Bridges.Any(bridge => bridge.UserCharaAssignment!.Any(spot => spot.IsWorking && spot.UserCharaId == id))
-        || player.Facilities.Any(house => house.Slots!.Any(slot => slot.IsWorking && slot.UserCharaId == id));
+    public bool IsBusy(string id)
+        => IsAway(id) || player.Bridges.Any(bridge => bridge.UserCharaAssignment!.Any(spot => spot.IsWorking && spot.UserCharaId == id))
+            || player.Facilities.Any(house => house.Slots!.Any(slot => slot.IsWorking && slot.UserCharaId == id));
 
     /// <summary>Those who set out together. Somebody has to.</summary>
     public string[] Gather(string?[]? ids, int most)
     {
         LetGo();
         string[] crew = [.. (ids ?? []).OfType<string>().Distinct()];
-        if (crew.Length == 0 || crew.Length != ids!.Length || crew.Length > most || crew.Any(id => player.Mewkins.Find(id) is null || IsBusy(id)))
+        if (crew.Length == 0 || crew.Length != ids!.Length || crew.Length > most
+            || crew.Any(id => player.Mewkins.Find(id) is null || IsBusy(id)))
             throw Refusal.NotPossible();
         LeavePlaces(crew);
         return crew;
@@ -41,7 +44,8 @@ public sealed class Crew(Player player)
     {
         foreach (var slot in player.Facilities.SelectMany(static house => house.Slots!).Where(slot => crew.Contains(slot.UserCharaId)))
             slot.UserCharaId = "";
-        foreach (var spot in player.Bridges.SelectMany(static bridge => bridge.UserCharaAssignment!).Where(spot => crew.Contains(spot.UserCharaId)))
+        foreach (var spot in player.Bridges.SelectMany(static bridge => bridge.UserCharaAssignment!)
+            .Where(spot => crew.Contains(spot.UserCharaId)))
             spot.UserCharaId = "";
     }
 }

@@ -12,7 +12,10 @@ public sealed class Customers(Player player)
     const double TooEarly = 32;
 
     // Seconds until the next one comes.
-    static readonly (int Least, int Most) FirstOnes = (5, 30), AfterADelivery = (15, 50), AfterTheLastOne = (3, 8), AfterARefusal = (90, 150);
+    static readonly (int Least, int Most) FirstOnes = (5, 30),
+        AfterADelivery = (15, 50),
+        AfterTheLastOne = (3, 8),
+        AfterARefusal = (90, 150);
 
     /// <summary>What a customer looks like.</summary>
     public const int Looks = 8;
@@ -57,7 +60,8 @@ public sealed class Customers(Player player)
     {
         var next = new UserStoreOrderReserve
         {
-            UserStoreId = store.UserStoreId, UserStoreOrderReserveId = Belongings.NewId(), CreatedAt = player.Clock.Second, StartAt = player.Clock.Second.AddSeconds(seconds),
+            UserStoreId = store.UserStoreId, UserStoreOrderReserveId = Belongings.NewId(), CreatedAt = player.Clock.Second,
+            StartAt = player.Clock.Second.AddSeconds(seconds),
         };
         store.OrderReserves = [.. store.OrderReserves!, next];
         return next;
@@ -91,13 +95,18 @@ public sealed class Customers(Player player)
         var isVip = area.Level >= VipLevel && Luck.Next(VipOneIn) == 0;
         var wishes = AskFor(store, area);
         int pays = isVip ? VipPays : 1;
-        int coins = pays * wishes.Sum(wish => wish.Amount * PriceOf(wish.Id).Coin), experience = pays * wishes.Sum(wish => wish.Amount * PriceOf(wish.Id).Exp);
+        int coins = pays * wishes.Sum(wish => wish.Amount * PriceOf(wish.Id).Coin),
+            experience = pays * wishes.Sum(wish => wish.Amount * PriceOf(wish.Id).Exp);
         var tickets = area.Level >= TicketLevel && Luck.Next(TicketOneIn) == 0 ? TicketFor(coins) : [];
         return new UserStoreOrder
         {
-            UserStoreOrderId = id, DeliverItems = wishes, Count = 1, NpcType = isVip ? NpcType.Vip : NpcType.Normal, SkinId = SomebodyElse(store), OriginRewardCoin = coins,
+            UserStoreOrderId = id, DeliverItems = wishes, Count = 1, NpcType = isVip ? NpcType.Vip : NpcType.Normal,
+            SkinId = SomebodyElse(store), OriginRewardCoin = coins,
             Rewards = [new Reward(ItemCategory.Coin, 0, tickets is [] ? coins : 0), new Reward(ItemCategory.UserExp, 0, experience)],
-            ExtraRewards = tickets, RewardAddAmount = tickets is [{ Type: ItemCategory.Token }] && new Passes(player).Has(SubscriptionPassType.TokenAmountUp) ? TicketsOfPass : 0,
+            ExtraRewards = tickets,
+            RewardAddAmount = tickets is [{ Type: ItemCategory.Token }] && new Passes(player).Has(SubscriptionPassType.TokenAmountUp)
+                ? TicketsOfPass
+                : 0,
         };
     }
 
@@ -106,7 +115,9 @@ public sealed class Customers(Player player)
     {
         if (Luck.Next(2) == 0)
             return coins <= WorthOfShipTicket ? [new Reward(ItemCategory.Token, ShipTicket, 1)] : [];
-        int[] fair = Array.FindAll(PuzzleTickets, id => Tables.Goods.First(good => good.Type == ItemCategory.PuzzlePass && good.ContentId == id).Coins >= coins);
+        int[] fair = Array.FindAll(
+            PuzzleTickets,
+            id => Tables.Goods.First(good => good.Type == ItemCategory.PuzzlePass && good.ContentId == id).Coins >= coins);
         return fair is [] ? [] : [new Reward(ItemCategory.PuzzlePass, fair[Luck.Next(fair.Length)], 1)];
     }
 
@@ -115,9 +126,13 @@ public sealed class Customers(Player player)
     {
         if (player.Diary.Served == 0 && store.Orders!.Length == 0)
             return [Some(SimplestThing(area), 1)];
-        return [.. Choose(store, area, HowManyKinds(area.Level)).Select(recipe => Some(recipe, Luck.Next(1, MostOf(recipe, area.Level) + 1)))];
+        return
+        [
+            .. Choose(store, area, HowManyKinds(area.Level)).Select(recipe => Some(recipe, Luck.Next(1, MostOf(recipe, area.Level) + 1))),
+        ];
 
-        static DeliverItem Some(RecipeRow recipe, int amount) => new() { Category = ItemCategory.Item, Id = recipe.CreateItemId, Amount = amount };
+        static DeliverItem Some(RecipeRow recipe, int amount)
+            => new() { Category = ItemCategory.Item, Id = recipe.CreateItemId, Amount = amount };
     }
 
     /// <summary>On top of the ticket that a customer pays with.</summary>
@@ -152,8 +167,11 @@ public sealed class Customers(Player player)
         RecipeRow[] goods = [.. own, .. WhatWasBroughtHome(area, FewestPlaces + own.Length / 2)];
         Luck.Shuffle(goods);
         var isNew = goods.ToLookup(recipe => player.Items.Find(recipe.CreateItemId) is null);
-        var wanted = goods.Length > 2 * store.MaxOrderCount ? [] : store.Orders!.SelectMany(static order => order.DeliverItems!).Select(static wish => wish.Id).ToHashSet();
-        return [.. (Luck.Next(SomethingNewOneIn) == 0 ? isNew[true] : []).Take(1).Concat(isNew[false]).Concat(isNew[true]).Distinct().OrderBy(recipe => wanted.Contains(recipe.CreateItemId)).Take(kinds)];
+        var wanted = goods.Length > 2 * store.MaxOrderCount
+            ? []
+            : store.Orders!.SelectMany(static order => order.DeliverItems!).Select(static wish => wish.Id).ToHashSet();
+        return [.. (Luck.Next(SomethingNewOneIn) == 0 ? isNew[true] : []).Take(1).Concat(isNew[false]).Concat(isNew[true])
+            .Distinct().OrderBy(recipe => wanted.Contains(recipe.CreateItemId)).Take(kinds)];
     }
 
     /// <summary>In the houses that stand there. What it takes is made there as well, or on another island of the player.</summary>
@@ -161,24 +179,35 @@ public sealed class Customers(Player player)
     {
         var barn = new Barn(player);
         var houses = player.Facilities.Select(static house => (house.FacilityId, house.AreaId)).ToHashSet();
-        bool IsOpen(RecipeRow recipe, UserArea where) => recipe.CreateItemCategory == ItemCategory.Item && recipe.OpenUserLevel <= where.Level && houses.Contains((recipe.FacilityId, where.AreaId)) && barn.CanMake(recipe);
+        bool IsOpen(RecipeRow recipe, UserArea where) => recipe.CreateItemCategory == ItemCategory.Item
+            && recipe.OpenUserLevel <= where.Level && houses.Contains((recipe.FacilityId, where.AreaId)) && barn.CanMake(recipe);
         var open = Tables.Recipes.Where(recipe => player.Areas.Any(where => IsOpen(recipe, where))).ToList();
         var made = new HashSet<int>();
         // What grows from itself only needs soil.
-        while (open.RemoveAll(recipe => (recipe.RecipeMaterial ?? []).All(material => material.ItemId == recipe.CreateItemId || made.Contains(material.ItemId)) && (made.Add(recipe.CreateItemId) || true)) > 0) { }
+        while (open.RemoveAll(recipe => (recipe.RecipeMaterial ?? [])
+            .All(material => material.ItemId == recipe.CreateItemId || made.Contains(material.ItemId))
+            && (made.Add(recipe.CreateItemId) || true)) > 0) { }
         // Some things are made in two houses, and wished for once.
-        var goods = Tables.Recipes.Where(recipe => made.Contains(recipe.CreateItemId) && IsOpen(recipe, area) && HasPrice(recipe.CreateItemId)).DistinctBy(static recipe => recipe.CreateItemId).ToArray();
+        var goods = Tables.Recipes
+            .Where(recipe => made.Contains(recipe.CreateItemId) && IsOpen(recipe, area) && HasPrice(recipe.CreateItemId))
+            .DistinctBy(static recipe => recipe.CreateItemId).ToArray();
         // Without a house, people still ask for the simplest thing that there is.
         return goods.Length > 0 ? goods : [SimplestThing(area)];
     }
 
-    RecipeRow SimplestThing(UserArea area) => Tables.Recipes.Where(recipe => Tables.Facility(recipe.FacilityId).IsIn(area.AreaId)).MinBy(static recipe => recipe.OpenUserLevel)!;
+    RecipeRow SimplestThing(UserArea area) => Tables.Recipes.Where(
+        recipe => Tables.Facility(recipe.FacilityId).IsIn(area.AreaId)).MinBy(static recipe => recipe.OpenUserLevel)!;
 
-    /// <summary>Fish, finds and what is made on other islands can't be ordered here: people ask for some of those that they have seen with the player.</summary>
+    /// <summary>
+    /// Fish, finds and what is made on other islands can't be ordered here: people ask
+    /// for some of those that they have seen with the player.
+    /// </summary>
     RecipeRow[] WhatWasBroughtHome(UserArea area, int most)
     {
         RecipeRow[] seen = [.. player.Items
-            .Where(item => item.Amount > 0 && HasPrice(item.ItemId) && !Tables.Recipes.Any(recipe => recipe.CreateItemId == item.ItemId && Tables.Facility(recipe.FacilityId).IsIn(area.AreaId)))
+            .Where(item => item.Amount > 0 && HasPrice(item.ItemId)
+                && !Tables.Recipes.Any(
+                    recipe => recipe.CreateItemId == item.ItemId && Tables.Facility(recipe.FacilityId).IsIn(area.AreaId)))
             // Of each, one is enough.
             .Select(static item => new RecipeRow { CreateItemId = item.ItemId, UseTime = PatienceForWork })];
         Luck.Shuffle(seen);

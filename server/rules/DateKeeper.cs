@@ -11,7 +11,8 @@ public sealed class DateKeeper
     readonly DateTime now, tomorrow;
     readonly TimeSpan back;
 
-    DateKeeper(Player player, TimeSpan back) => (this.player, this.back, now, tomorrow) = (player, back, player.Clock.Now, player.Clock.Tomorrow);
+    DateKeeper(Player player, TimeSpan back)
+        => (this.player, this.back, now, tomorrow) = (player, back, player.Clock.Now, player.Clock.Tomorrow);
 
     public static void FollowClock(Player player)
     {
@@ -91,7 +92,8 @@ public sealed class DateKeeper
     void MoveDays()
     {
         var diary = player.Diary;
-        (diary.RegisteredAt, diary.WeedsGrownAt, diary.StampedAt) = (Earlier(diary.RegisteredAt, now), Earlier(diary.WeedsGrownAt, now), Earlier(diary.StampedAt, now));
+        (diary.RegisteredAt, diary.WeedsGrownAt, diary.StampedAt) =
+            (Earlier(diary.RegisteredAt, now), Earlier(diary.WeedsGrownAt, now), Earlier(diary.StampedAt, now));
         diary.CoinsFoundUpTo = Back(diary.CoinsFoundUpTo);
         foreach (var growth in diary.WeedsGrownIn ?? [])
             growth.At = Earlier(growth.At, now);

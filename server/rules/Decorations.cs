@@ -6,7 +6,10 @@ public sealed class Decorations(Player player)
     const int SecondsPerCoin = 6;
     const int MostCoins = 8;
 
-    /// <summary>All islands together: so quickly coins come, however many toys there are, and so many lie about while nobody picks any up.</summary>
+    /// <summary>
+    /// All islands together: so quickly coins come, however many toys there are,
+    /// and so many lie about while nobody picks any up.
+    /// </summary>
     const double SecondsPerCoinAround = 2.5;
     const int MostCoinsAround = 40;
 
@@ -69,12 +72,18 @@ public sealed class Decorations(Player player)
 
     void CountPlaced(UserDeco owned)
     {
-        owned.Detail = [.. player.Placements.Where(placement => placement.Type == AreaPositionObjectType.Deco && placement.Id == owned.UserDecoId)
-            .GroupBy(placement => placement.AreaId, (areaId, placed) => new UserDecoUseDetail { AreaId = areaId, UseAmount = placed.Count() })];
+        owned.Detail = [
+            .. player.Placements.Where(placement => placement.Type == AreaPositionObjectType.Deco && placement.Id == owned.UserDecoId)
+                .GroupBy(
+                    placement => placement.AreaId,
+                    (areaId, placed) => new UserDecoUseDetail { AreaId = areaId, UseAmount = placed.Count() })];
         owned.UseAmount = owned.Detail.Sum(area => area.UseAmount);
     }
 
-    /// <summary>Coins that lay about where Mewkins played; now and then the player learns something from them instead. They gather with time, however often somebody asks.</summary>
+    /// <summary>
+    /// Coins that lay about where Mewkins played; now and then the player learns something from
+    /// them instead. They gather with time, however often somebody asks.
+    /// </summary>
     /// <param name="mewkinIds">Who plays there now. Whoever left something may have gone on.</param>
     public Reward[] Search(int parkId, string? placementId, string?[]? mewkinIds)
     {
@@ -85,7 +94,9 @@ public sealed class Decorations(Player player)
         foreach (var id in mewkinIds ?? [])
             player.Mewkins.Get(id);
         var (now, diary) = (player.Clock.Now, player.Diary);
-        var foundUpTo = new DateTime(Math.Max(diary.CoinsFoundUpTo.Ticks, now.AddSeconds(-MostCoinsAround * SecondsPerCoinAround).Ticks), DateTimeKind.Utc);
+        var foundUpTo = new DateTime(
+            Math.Max(diary.CoinsFoundUpTo.Ticks, now.AddSeconds(-MostCoinsAround * SecondsPerCoinAround).Ticks),
+            DateTimeKind.Utc);
         int around = CoinsSince(foundUpTo, SecondsPerCoinAround);
         int here = Math.Min(CoinsSince(placement.RewardedAt, SecondsPerCoin), MostCoins);
         int coins = Math.Min(here, Math.Min(around, Math.Max(1, (int)(around * MostOfCoinsAround))));

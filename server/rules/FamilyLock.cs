@@ -22,7 +22,8 @@ public sealed class FamilyLock
         return new FamilyLock { Salt = salt, Hash = HashOf(password, salt) };
     }
 
-    public bool OpensWith(string? password) => password is { Length: Length } && CryptographicOperations.FixedTimeEquals(Hash, HashOf(password, Salt));
+    public bool OpensWith(string? password)
+        => password is { Length: Length } && CryptographicOperations.FixedTimeEquals(Hash, HashOf(password, Salt));
 
     /// <summary>Each password is good for one purchase.</summary>
     public void LetSpend()

@@ -10,7 +10,8 @@ public sealed class Farewells(Player player)
         UserChara[] leaving = [.. (ids ?? []).Distinct().Select(player.Mewkins.Get)];
         if (leaving.Length == 0 || leaving.Any(mewkin => mewkin.IsLock || crew.IsBusy(mewkin.UserCharaId) || HasDuty(mewkin.UserCharaId)))
             throw Refusal.NotPossible();
-        if (leaving.GroupBy(static mewkin => mewkin.AreaId).Any(group => group.Count() == player.Mewkins.Count(mewkin => mewkin.AreaId == group.Key)))
+        if (leaving.GroupBy(static mewkin => mewkin.AreaId)
+            .Any(group => group.Count() == player.Mewkins.Count(mewkin => mewkin.AreaId == group.Key)))
             throw new Refusal("だれも いなくなってしまいます。");
         crew.LeavePlaces([.. leaving.Select(static mewkin => mewkin.UserCharaId)]);
         foreach (var mewkin in leaving)
@@ -20,5 +21,6 @@ public sealed class Farewells(Player player)
     }
 
     bool HasDuty(string id)
-        => player.User.UserRoleCharas?.Any(role => role.UserCharaId == id) == true || player.Stores.Any(store => store.Slots!.Any(slot => slot.UserCharaId == id));
+        => player.User.UserRoleCharas?.Any(role => role.UserCharaId == id) == true
+            || player.Stores.Any(store => store.Slots!.Any(slot => slot.UserCharaId == id));
 }

@@ -69,7 +69,8 @@ public sealed class Field(Player player)
     public NpcPosition Lead(int visitorId, PositionInfo? to)
     {
         int areaId = player.User.CurrentAreaId;
-        var visitor = Array.Find(player.Tables.Visitors, visitor => visitor.NpcId == visitorId && IsIn(visitor, areaId)) ?? throw Refusal.NotFound();
+        var visitor = Array.Find(player.Tables.Visitors, visitor => visitor.NpcId == visitorId && IsIn(visitor, areaId))
+            ?? throw Refusal.NotFound();
         if (PlaceOf(visitor) is { } place)
             places.Move(place, to);
         else
@@ -81,5 +82,6 @@ public sealed class Field(Player player)
 
     Placement? PlaceOf(NpcPosition visitor) => player.Placements.FirstOrDefault(place => places.IsOf(place, visitor));
 
-    NpcPosition PositionOf(NpcPosition visitor) => new() { NpcId = visitor.NpcId, PositionInfo = PlaceOf(visitor)?.Position ?? visitor.PositionInfo };
+    NpcPosition PositionOf(NpcPosition visitor)
+        => new() { NpcId = visitor.NpcId, PositionInfo = PlaceOf(visitor)?.Position ?? visitor.PositionInfo };
 }

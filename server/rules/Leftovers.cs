@@ -15,12 +15,17 @@ public sealed class Leftovers(Player player)
         player.User.IsTutorialEnd |= !Array.Exists(Records.Tutorial ?? [], lesson => lesson.Id == player.User.CurrentTutorialId);
         Sort(player.Missions, state => Array.Exists(Tables.Missions, mission => mission.MissionId == state.MissionId));
         // One is told at a time.
-        Sort(player.Stories, told => Array.Exists(Tables.Master.Conversation!, story => story.ConversationId == told.ConversationId), _ => player.Stories.Count == 0);
+        Sort(
+            player.Stories,
+            told => Array.Exists(Tables.Master.Conversation!, story => story.ConversationId == told.ConversationId),
+            _ => player.Stories.Count == 0);
         Sort(player.Items, held => IsKnown(ItemCategory.Item, held.ItemId));
         Sort(player.Lures, held => IsKnown(ItemCategory.Item, held.LureId));
         new PresentBox(player).KeepOpen(Sort(player.Presents, present => IsKnown(present.Reward)));
         Sort(player.PuzzlePasses, held => IsKnown(ItemCategory.PuzzlePass, held.PuzzlePassId));
-        Sort(player.PuzzleGames, game => IsKnown(ItemCategory.PuzzlePass, game.PassId), game => player.PuzzleGames.All(other => other.AreaId != game.AreaId));
+        Sort(
+            player.PuzzleGames, game => IsKnown(ItemCategory.PuzzlePass, game.PassId),
+            game => player.PuzzleGames.All(other => other.AreaId != game.AreaId));
         Sort(player.Passes, pass => Array.Exists(Records.SubscriptionPass!, kind => kind.SubscriptionPassId == pass.SubscriptionPassId));
         ClearField();
         ClearWork();
@@ -38,8 +43,13 @@ public sealed class Leftovers(Player player)
     {
         var level = Math.Clamp(player.User.MaxAreaLevel, 1, Tables.Levels[^1].Level);
         foreach (var areaId in player.Placements.Select(static place => place.AreaId).Append(Arrival.FirstArea).Distinct().ToArray())
-            if (player.Areas.Find(areaId) is null && Array.Exists(Records.Area!, area => area.AreaId == areaId) && player.Areas.Recover($"{areaId}") is null)
-                player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = areaId, Level = level, NextExp = Tables.Level(level).NextExp, Visited = true });
+            if (player.Areas.Find(areaId) is null && Array.Exists(Records.Area!, area => area.AreaId == areaId)
+                && player.Areas.Recover($"{areaId}") is null)
+                player.Areas.Add(new UserArea
+                {
+                    UserAreaId = Belongings.NewId(), AreaId = areaId, Level = level, NextExp = Tables.Level(level).NextExp,
+                    Visited = true,
+                });
         if (player.Areas.Find(player.User.CurrentAreaId) is null)
             player.User.CurrentAreaId = Arrival.FirstArea;
     }
@@ -56,7 +66,8 @@ public sealed class Leftovers(Player player)
 
     bool IsKnown(ItemCategory type, int id) => type switch
     {
-        ItemCategory.Item => Array.Exists(Records.Items!, item => item.ItemId == id) || Array.Exists(Records.Lure!, lure => lure.LureId == id),
+        ItemCategory.Item => Array.Exists(Records.Items!, item => item.ItemId == id)
+            || Array.Exists(Records.Lure!, lure => lure.LureId == id),
         ItemCategory.Deco => Array.Exists(Records.Deco!, deco => deco.DecoId == id),
         ItemCategory.Facility => Array.Exists(Records.Facilities!, kind => kind.FacilityId == id),
         ItemCategory.Chara => Array.Exists(Tables.Master.Chara!, kind => kind.CharaId == id),
@@ -70,7 +81,9 @@ public sealed class Leftovers(Player player)
     {
         Sort(player.Decos, owned => IsKnown(ItemCategory.Deco, owned.DecoId));
         Sort(player.Possessions, owned => IsKnown(ItemCategory.Facility, owned.FacilityId));
-        var houses = Sort(player.Facilities, house => IsKnown(ItemCategory.Facility, house.FacilityId) && Array.Exists(Records.Area!, area => area.AreaId == house.AreaId));
+        var houses = Sort(
+            player.Facilities,
+            house => IsKnown(ItemCategory.Facility, house.FacilityId) && Array.Exists(Records.Area!, area => area.AreaId == house.AreaId));
         foreach (var place in player.Placements.Where(place => !HasReason(place)).ToArray())
             player.Placements.Remove(place);
         var construction = new Construction(player);
@@ -98,23 +111,28 @@ public sealed class Leftovers(Player player)
     void SendCustomersHome()
     {
         foreach (var store in player.Stores)
-            store.Orders = Array.FindAll(store.Orders!, order => Array.TrueForAll(order.DeliverItems!, wish => IsKnown(wish.Category, wish.Id)));
+            store.Orders = Array.FindAll(
+                store.Orders!, order => Array.TrueForAll(order.DeliverItems!, wish => IsKnown(wish.Category, wish.Id)));
     }
 
     /// <summary>With what they found, as if they had been somewhere else.</summary>
     void CallTravellersHome()
     {
-        foreach (var trip in player.Expeditions.Where(trip => !Array.Exists(Tables.Destinations, row => row.ExpeditionId == trip.ExpeditionId)))
-            trip.ExpeditionId = (Array.Find(Tables.Destinations, row => row.ExpeditionGroupId == trip.ExpeditionGroupId) ?? Tables.Destinations[0]).ExpeditionId;
+        foreach (var trip in player.Expeditions.Where(
+            trip => !Array.Exists(Tables.Destinations, row => row.ExpeditionId == trip.ExpeditionId)))
+            trip.ExpeditionId = (Array.Find(Tables.Destinations, row => row.ExpeditionGroupId == trip.ExpeditionGroupId)
+                ?? Tables.Destinations[0]).ExpeditionId;
         var ports = Records.ShippingDestination!;
-        foreach (var ship in player.Ports.Where(ship => ship.ShippingDestinationId != 0 && !Array.Exists(ports, row => row.ShippingDestinationId == ship.ShippingDestinationId)))
+        foreach (var ship in player.Ports.Where(ship => ship.ShippingDestinationId != 0
+            && !Array.Exists(ports, row => row.ShippingDestinationId == ship.ShippingDestinationId)))
             ship.ShippingDestinationId = (Array.Find(ports, row => row.ShippingId == ship.ShippingId) ?? ports[0]).ShippingDestinationId;
     }
 
     /// <summary>Whoever had to look like somebody else here looks like before.</summary>
     void Recognise()
     {
-        foreach (var former in player.Mewkins.TakeFromAside(former => IsKnown(ItemCategory.Chara, former.CharaId) && IsKnown(ItemCategory.CharaSkin, former.SkinId)))
+        foreach (var former in player.Mewkins.TakeFromAside(
+            former => IsKnown(ItemCategory.Chara, former.CharaId) && IsKnown(ItemCategory.CharaSkin, former.SkinId)))
             if (player.Mewkins.Find(former.UserCharaId) is { } mewkin)
                 (mewkin.CharaId, mewkin.SkinId) = (former.CharaId, former.SkinId);
     }
@@ -127,9 +145,11 @@ public sealed class Leftovers(Player player)
         if (!IsKnown(ItemCategory.Chara, mewkin.CharaId))
             mewkin.CharaId = Array.Find(Tables.Master.Chara!, static kind => kind.AreaDefault)!.CharaId;
         if (!IsKnown(ItemCategory.CharaSkin, mewkin.SkinId))
-            mewkin.SkinId = Array.Find(Tables.Coats, coat => coat.CharaSkinId == Tables.Mewkin(mewkin.CharaId).UseSkinId)?.CharaSkinId ?? Tables.Coats[0].CharaSkinId;
+            mewkin.SkinId = Array.Find(Tables.Coats, coat => coat.CharaSkinId == Tables.Mewkin(mewkin.CharaId).UseSkinId)?.CharaSkinId
+                ?? Tables.Coats[0].CharaSkinId;
         var worn = mewkin.CharaModelSet;
-        (worn.HeadModelId, worn.BodyModelId, worn.FaceAccessoryId) = (KnownOrNone(worn.HeadModelId), KnownOrNone(worn.BodyModelId), KnownOrNone(worn.FaceAccessoryId));
+        (worn.HeadModelId, worn.BodyModelId, worn.FaceAccessoryId) =
+            (KnownOrNone(worn.HeadModelId), KnownOrNone(worn.BodyModelId), KnownOrNone(worn.FaceAccessoryId));
     }
 
     int KnownOrNone(int clothes) => IsKnown(ItemCategory.CharaModel, clothes) ? clothes : 0;

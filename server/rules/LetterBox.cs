@@ -50,7 +50,13 @@ public sealed class LetterBox(Player player)
         }
         foreach (var old in written.SkipLast(MostAnswers - 1))
             player.Letters.Remove(old);
-        player.Letters.Add(new Letter { Id = Belongings.NewId(), Words = answers[player.Clock.Today.DayNumber % answers.Length], About = words, ArrivesAt = player.Clock.Tomorrow });
+        player.Letters.Add(new Letter
+        {
+            Id = Belongings.NewId(),
+            Words = answers[player.Clock.Today.DayNumber % answers.Length],
+            About = words,
+            ArrivesAt = player.Clock.Tomorrow,
+        });
     }
 
     public UserMessageSummary Summary() => new() { UnreadCount = Arrived.Count(static letter => !letter.IsRead) };

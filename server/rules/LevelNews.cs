@@ -18,12 +18,19 @@ static class LevelNews
             news.PuzzleCoinBonusMessage = $"パズルが おわると もらえる おまけが、{PuzzleGames.CoinsAt(level)}コインに ふえました！";
 
         // One page tells the rest, so the rarest comes first.
-        FixedAreaFacility[] broken = [.. tables.Places.Where(place => place.AreaId == news.AreaId && place.UnlockConditionType == Mewkin2.Net.ConditionType.UserLevel && place.UnlockConditionParameter == level)];
+        FixedAreaFacility[] broken = [.. tables.Places.Where(place => place.AreaId == news.AreaId
+            && place.UnlockConditionType == Mewkin2.Net.ConditionType.UserLevel && place.UnlockConditionParameter == level)];
         if (broken.Length > 0)
-            (news.RepairableFixedAreaFacilityIds, news.RepairableMessage) = (Array.ConvertAll(broken, static place => place.FixedAreaFacilityId), "こわれた 場所が なおせるように なりました！");
-        else if (IsMended(FixedAreaFacilityType.Fishing) && tables.Fixed.FishingLevel!.Where(row => row.RequiredUserLevel == level).Select(static row => row.FishingLevelId).ToArray() is { Length: > 0 } longer)
+        {
+            news.RepairableFixedAreaFacilityIds = Array.ConvertAll(broken, static place => place.FixedAreaFacilityId);
+            news.RepairableMessage = "こわれた 場所が なおせるように なりました！";
+        }
+        else if (IsMended(FixedAreaFacilityType.Fishing)
+            && tables.Fixed.FishingLevel!.Where(row => row.RequiredUserLevel == level)
+                .Select(static row => row.FishingLevelId).ToArray() is { Length: > 0 } longer)
             (news.OpenFishingLevelIds, news.OpenFishingLevelMessage) = (longer, "つりさんばしを ながく できます！");
-        else if (Customers.PlacesAt(level) - Customers.PlacesAt(level - 1) is > 0 and var more && Array.Exists(tables.Master.Store ?? [], store => store.AreaId == news.AreaId))
+        else if (Customers.PlacesAt(level) - Customers.PlacesAt(level - 1) is > 0 and var more
+            && Array.Exists(tables.Master.Store ?? [], store => store.AreaId == news.AreaId))
             (news.AddMaxOrderCount, news.AddMaxOrderCountMessage) = (more, "いちどに くる お客さんが ふえました！");
 
         bool IsMended(FixedAreaFacilityType type) => Array.Exists(tables.Places, place => place.AreaId == news.AreaId && place.Type == type

@@ -11,7 +11,10 @@ public sealed class Lotteries(Player player)
 
     GameTables Tables => player.Tables;
 
-    /// <summary>The lotteries of today. Each look gives a new word, by which the server knows that the player draws from what he saw.</summary>
+    /// <summary>
+    /// The lotteries of today. Each look gives a new word, by which the server
+    /// knows that the player draws from what he saw.
+    /// </summary>
     public Lottery[] Look()
     {
         Renew();
@@ -22,23 +25,31 @@ public sealed class Lotteries(Player player)
 
     Lottery Describe(LotteryWeek week) => new()
     {
-        LotteryId = week.Lottery.LotteryId, LotteryScheduleId = week.Id, BannerAssetName = week.Lottery.BannerAssetName, WebViewUrl = LotteryPages.NewsOf(week.Lottery), StartAt = week.StartAt, EndAt = week.EndAt,
+        LotteryId = week.Lottery.LotteryId, LotteryScheduleId = week.Id, BannerAssetName = week.Lottery.BannerAssetName,
+        WebViewUrl = LotteryPages.NewsOf(week.Lottery), StartAt = week.StartAt, EndAt = week.EndAt,
         Handles = [.. Tables.LotteryHandles.Select(handle => new LotteryHandle
         {
-            LotteryHandleId = week.Lottery.LotteryId * HandlesOfLottery + handle.LotteryHandleId, Costs = handle.Costs, DrawCount = handle.DrawCount, MaxBundleCount = handle.MaxBundleCount, ButtonText = handle.ButtonText,
+            LotteryHandleId = week.Lottery.LotteryId * HandlesOfLottery + handle.LotteryHandleId, Costs = handle.Costs,
+            DrawCount = handle.DrawCount, MaxBundleCount = handle.MaxBundleCount, ButtonText = handle.ButtonText,
         })],
-        Recommendations = [.. new LotteryDrum(Tables, week.Lottery).Prizes.Where(static ball => ball.Prize.IsFeatured).OrderByDescending(static ball => ball.Prize.Ball).Select((ball, i) => Feature(ball.Prize, i))],
+        Recommendations = [.. new LotteryDrum(Tables, week.Lottery).Prizes
+            .Where(static ball => ball.Prize.IsFeatured)
+            .OrderByDescending(static ball => ball.Prize.Ball)
+            .Select((ball, i) => Feature(ball.Prize, i))],
     };
 
     LotteryRecommendation Feature(LotteryPrize prize, int place) => new()
     {
         Type = prize.Type == ItemCategory.Deco ? LotteryRecommendationType.Deco : LotteryRecommendationType.CharaModel, ObjectId = prize.Id,
-        MannequinCharaId = models[place % models.Length], MannequinObjectIds = prize.With == 0 ? [prize.Id] : [prize.Id, prize.With], AppearanceGroup = Tables.LotteryBall(prize.Ball).Look,
+        MannequinCharaId = models[place % models.Length],
+        MannequinObjectIds = prize.With == 0 ? [prize.Id] : [prize.Id, prize.With],
+        AppearanceGroup = Tables.LotteryBall(prize.Ball).Look,
         New = prize.Type == ItemCategory.CharaModel && player.Costumes.Find(prize.Id) is null,
     };
 
     LotteryRow Find(int lotteryId)
-        => LotteryWeek.Open(Tables, player.Clock.Today).FirstOrDefault(week => week.Lottery.LotteryId == lotteryId)?.Lottery ?? throw new Refusal("この ふくびきは おわりました。");
+        => LotteryWeek.Open(Tables, player.Clock.Today).FirstOrDefault(week => week.Lottery.LotteryId == lotteryId)?.Lottery
+            ?? throw new Refusal("この ふくびきは おわりました。");
 
     void Check(string? word)
     {
@@ -52,7 +63,10 @@ public sealed class Lotteries(Player player)
         var drum = new LotteryDrum(Tables, Find(lotteryId));
         return new LotteryDetailResponse
         {
-            AppearanceGroups = [.. Tables.LotteryBalls.OrderByDescending(static ball => ball.LotteryAppearanceGroupId).Select(static ball => ball.Look)],
+            AppearanceGroups =
+            [
+                .. Tables.LotteryBalls.OrderByDescending(static ball => ball.LotteryAppearanceGroupId).Select(static ball => ball.Look),
+            ],
             Items = [.. drum.Prizes.Select(ball => drum.Describe(ball.Prize))],
         };
     }
@@ -62,7 +76,8 @@ public sealed class Lotteries(Player player)
     {
         Check(word);
         var lottery = Find(handleId / HandlesOfLottery);
-        var handle = Array.Find(Tables.LotteryHandles, handle => handle.LotteryHandleId == handleId % HandlesOfLottery) ?? throw Refusal.NotFound();
+        var handle = Array.Find(Tables.LotteryHandles, handle => handle.LotteryHandleId == handleId % HandlesOfLottery)
+            ?? throw Refusal.NotFound();
         if (bundles < 1 || bundles > handle.MaxBundleCount)
             throw Refusal.NotPossible();
         Pay(handle.Costs[0], bundles);
@@ -108,7 +123,8 @@ public sealed class Lotteries(Player player)
         var best = balls.MaxBy(static ball => ball.AppearanceGroup.LotteryAppearanceGroupId)!.AppearanceGroup;
         return new LotteryPerformance
         {
-            PromotionAssetNames = [.. Tables.LotteryBalls.Where(ball => ball.LotteryAppearanceGroupId <= best.LotteryAppearanceGroupId).OrderBy(static ball => ball.LotteryAppearanceGroupId).Select(static ball => ball.AssetName)],
+            PromotionAssetNames = [.. Tables.LotteryBalls.Where(ball => ball.LotteryAppearanceGroupId <= best.LotteryAppearanceGroupId)
+                .OrderBy(static ball => ball.LotteryAppearanceGroupId).Select(static ball => ball.AssetName)],
             BallPerformances = [.. balls.Select(static ball => new LotteryBallPerformance { AssetName = ball.AppearanceGroup.AssetName })],
             ResultAssetName = best.AssetName,
         };

@@ -11,8 +11,13 @@ public sealed class LotteryDrum
     public LotteryDrum(GameTables tables, LotteryRow lottery)
     {
         this.tables = tables;
-        Prizes = [.. tables.LotteryPrizes.Where(prize => prize.LotteryId == 0 || prize.LotteryId == lottery.LotteryId).GroupBy(static prize => prize.Ball).OrderBy(static colour => colour.Key)
-            .SelectMany(colour => colour.Select(prize => (prize, tables.LotteryBall(colour.Key).Percent / 100.0 * prize.Weight / colour.Sum(static other => other.Weight))))];
+        Prizes = [.. tables.LotteryPrizes
+            .Where(prize => prize.LotteryId == 0 || prize.LotteryId == lottery.LotteryId)
+            .GroupBy(static prize => prize.Ball)
+            .OrderBy(static colour => colour.Key)
+            .SelectMany(colour => colour.Select(prize => (
+                prize,
+                tables.LotteryBall(colour.Key).Percent / 100.0 * prize.Weight / colour.Sum(static other => other.Weight))))];
     }
 
     public LotteryPrize Draw(Random luck)

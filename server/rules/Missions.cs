@@ -35,7 +35,8 @@ public sealed class Missions(Player player)
         foreach (var state in player.Missions)
         {
             var mission = Tables.Mission(state.MissionId);
-            if (state.Status != UserMissionStatus.InProgress || mission.Goal != goal || mission.Target != 0 && mission.Target != target || areaId != 0 && !IsOf(mission, areaId))
+            if (state.Status != UserMissionStatus.InProgress || mission.Goal != goal
+                || mission.Target != 0 && mission.Target != target || areaId != 0 && !IsOf(mission, areaId))
                 continue;
             state.Count = Math.Min(count(state), mission.Count);
             counted[$"{state.MissionId}"] = state.Count;
@@ -50,7 +51,8 @@ public sealed class Missions(Player player)
     public void Unlock()
     {
         foreach (var mission in Tables.Missions)
-            if (mission is { Category: not MissionCategory.Daily, Feast: 0 } && player.Missions.Find(mission.MissionId) is null && IsOpen(mission)
+            if (mission is { Category: not MissionCategory.Daily, Feast: 0 } && player.Missions.Find(mission.MissionId) is null
+                && IsOpen(mission)
                 && (mission.After == 0 || player.Missions.Find(mission.After)?.Status == UserMissionStatus.Received))
                 Begin(mission, default);
     }
@@ -81,16 +83,23 @@ public sealed class Missions(Player player)
     }
 
     /// <summary>Houses grow only so often: how far they have grown before counts too.</summary>
-    void CountRaised() => Update(MissionGoal.LevelUp, 0, state => Math.Max(state.Count, player.Facilities.Sum(static house => Math.Max(0, house.Level - 1))));
+    void CountRaised() => Update(
+        MissionGoal.LevelUp, 0,
+        state => Math.Max(state.Count, player.Facilities.Sum(static house => Math.Max(0, house.Level - 1))));
 
-    /// <summary>There is one of each friend: whoever came before anybody wished for it counts, but for those whom earlier wishes have had.</summary>
+    /// <summary>
+    /// There is one of each friend: whoever came before anybody wished for it
+    /// counts, but for those whom earlier wishes have had.
+    /// </summary>
     void CountFriends()
     {
-        var met = player.Mewkins.Count + player.Diary.Parted - Tables.Gifts.Count(static gift => gift is { AreaId: Arrival.FirstArea, Level: 0, Type: ItemCategory.Chara });
+        var met = player.Mewkins.Count + player.Diary.Parted
+            - Tables.Gifts.Count(static gift => gift is { AreaId: Arrival.FirstArea, Level: 0, Type: ItemCategory.Chara });
         Update(MissionGoal.Meet, 0, state => Math.Max(state.Count, met - WantedBefore(Tables.Mission(state.MissionId))));
     }
 
-    int WantedBefore(Mission mission) => mission.After == 0 ? 0 : Tables.Mission(mission.After) is var earlier ? earlier.Count + WantedBefore(earlier) : 0;
+    int WantedBefore(Mission mission)
+        => mission.After == 0 ? 0 : Tables.Mission(mission.After) is var earlier ? earlier.Count + WantedBefore(earlier) : 0;
 
     /// <summary>Every place of the day gets one of its missions.</summary>
     public void StartDay()
@@ -99,13 +108,15 @@ public sealed class Missions(Player player)
         ThankForPast();
         CountRaised();
         CountFriends();
-        foreach (var place in Tables.Missions.Where(mission => mission.Category == MissionCategory.Daily && IsOpen(mission)).GroupBy(static mission => mission.DailyPlace))
+        foreach (var place in Tables.Missions.Where(mission => mission.Category == MissionCategory.Daily && IsOpen(mission))
+            .GroupBy(static mission => mission.DailyPlace))
             if (Daily() is var today && !Array.Exists(today, mission => mission.DailyPlace == place.Key))
                 Begin(ChooseForToday([.. place], yesterday, today), player.Clock.Tomorrow);
         ContinueFeast();
     }
 
-    Mission[] Daily() => [.. player.Missions.Select(state => Tables.Mission(state.MissionId)).Where(static mission => mission.Category == MissionCategory.Daily)];
+    Mission[] Daily() => [.. player.Missions.Select(state => Tables.Mission(state.MissionId))
+        .Where(static mission => mission.Category == MissionCategory.Daily)];
 
     /// <summary>They take turns. Each place passes one over after some rounds of its own, so that the same few hardly meet again.</summary>
     Mission ChooseForToday(Mission[] place, Mission[] yesterday, Mission[] today)
@@ -114,16 +125,23 @@ public sealed class Missions(Player player)
         var day = player.Clock.Today.DayNumber;
         var turn = (day + day / (Round * place[0].DailyPlace)) % place.Length;
         Mission[] inTurn = [.. place[turn..], .. place[..turn]];
-        return Array.Find(inTurn, mission => !yesterday.Contains(mission) && !Array.Exists(today, other => IsAlike(mission, other)) && CanBeDone(mission)) ?? inTurn[0];
+        return Array.Find(
+            inTurn,
+            mission => !yesterday.Contains(mission) && !Array.Exists(today, other => IsAlike(mission, other)) && CanBeDone(mission))
+            ?? inTurn[0];
     }
 
     /// <summary>Whoever makes 25 things has made 15 on the way.</summary>
     static bool IsAlike(Mission one, Mission other) => one.Goal == other.Goal && one.Target == other.Target;
 
     /// <summary>On a lawn without gaps, nothing grows and nothing lands.</summary>
-    bool CanBeDone(Mission mission) => mission.Goal is not (MissionGoal.Clear or MissionGoal.Tap) || player.Areas.Any(area => new Places(player).HasWildCorner(area.AreaId));
+    bool CanBeDone(Mission mission) => mission.Goal is not (MissionGoal.Clear or MissionGoal.Tap)
+        || player.Areas.Any(area => new Places(player).HasWildCorner(area.AreaId));
 
-    /// <summary>Whoever has fulfilled wishes and gone to bed finds the thanks in the letter box, with the one for all wishes of a day. What was learnt doesn't fit in.</summary>
+    /// <summary>
+    /// Whoever has fulfilled wishes and gone to bed finds the thanks in the letter box, with the
+    /// one for all wishes of a day. What was learnt doesn't fit in.
+    /// </summary>
     void ThankForPast()
     {
         MissionState[] past = [.. player.Missions.Where(state => state.EndAt != default && !IsOfNow(state))];
@@ -132,7 +150,9 @@ public sealed class Missions(Player player)
         while (Array.Find(past, static state => state.Status == UserMissionStatus.Achieved) is { } state)
         {
             Close(state);
-            Send(Tables.Mission(state.MissionId).Rewards, Tables.Mission(state.MissionId).Feast == 0 ? "きのうの おねがいの おれいです。" : "おまつりの おれいです。\nかたづけは、もう すみました。");
+            Send(
+                Tables.Mission(state.MissionId).Rewards,
+                Tables.Mission(state.MissionId).Feast == 0 ? "きのうの おねがいの おれいです。" : "おまつりの おれいです。\nかたづけは、もう すみました。");
         }
         if (!isDayComplete && Today() is { IsComplete: true, Rewards: { } bonus })
             Send(bonus, "きのうの おねがいを ぜんぶ かなえた おれいです。");
@@ -146,15 +166,19 @@ public sealed class Missions(Player player)
         if (past.Length > 0)
             Remember();
 
-        void Send(Reward[] rewards, string words) => new PresentBox(player).Send([.. rewards.Where(static reward => reward.Type != ItemCategory.UserExp)], words);
+        void Send(Reward[] rewards, string words)
+            => new PresentBox(player).Send([.. rewards.Where(static reward => reward.Type != ItemCategory.UserExp)], words);
     }
 
-    bool IsOfNow(MissionState state) => state.EndAt == (Tables.Mission(state.MissionId).Feast == 0 ? player.Clock.Tomorrow : GameClock.StartOfWeek(GameClock.WeekOf(player.Clock.Today) + 1));
+    bool IsOfNow(MissionState state) => state.EndAt == (Tables.Mission(state.MissionId).Feast == 0
+        ? player.Clock.Tomorrow
+        : GameClock.StartOfWeek(GameClock.WeekOf(player.Clock.Today) + 1));
 
     /// <summary>When the clock goes back to a day, its wishes are neither lost nor paid twice.</summary>
     void Remember()
     {
-        foreach (var wish in player.PastWishes.Where(wish => Array.Exists(Tables.Missions, mission => mission.MissionId == wish.State.MissionId) && IsOfNow(wish.State)).ToArray())
+        foreach (var wish in player.PastWishes.Where(
+            wish => Array.Exists(Tables.Missions, mission => mission.MissionId == wish.State.MissionId) && IsOfNow(wish.State)).ToArray())
         {
             player.PastWishes.Remove(wish);
             player.Missions.GetOrAdd(wish.State);
@@ -170,7 +194,9 @@ public sealed class Missions(Player player)
         // Older islands begin with those that are still known.
         diary.Granted = Math.Max(diary.Granted, player.Missions.Count(static other => other.Status == UserMissionStatus.Received)) + 1;
         (state.Status, state.ReceivedAt) = (UserMissionStatus.Received, player.Clock.Now);
-        Update(MissionGoal.Mission, (int)one.Category, other => one.Category == MissionCategory.Fixed ? Math.Max(other.Count, SummaryOf(one.AreaId).MissionClearCount) : other.Count + 1, one.AreaId);
+        Update(MissionGoal.Mission, (int)one.Category, other => one.Category == MissionCategory.Fixed
+            ? Math.Max(other.Count, SummaryOf(one.AreaId).MissionClearCount)
+            : other.Count + 1, one.AreaId);
     }
 
     /// <summary>More and more is wished for until the week is over.</summary>
@@ -180,7 +206,9 @@ public sealed class Missions(Player player)
         var week = GameClock.WeekOf(today);
         var (feast, end) = (Feast.Of(Tables, week), GameClock.StartOfWeek(week + 1));
         foreach (var mission in Tables.Missions)
-            if (mission.Feast == feast.FeastId && GameClock.StartOfWeek(week) + TimeSpan.FromDays(mission.FeastDay) <= player.Clock.Now && IsOpen(mission) && player.Missions.Find(mission.MissionId) is null)
+            if (mission.Feast == feast.FeastId
+                && GameClock.StartOfWeek(week) + TimeSpan.FromDays(mission.FeastDay) <= player.Clock.Now && IsOpen(mission)
+                && player.Missions.Find(mission.MissionId) is null)
                 Begin(mission, end);
     }
 
@@ -192,13 +220,17 @@ public sealed class Missions(Player player)
         return Receive(Tables.Mission(state.MissionId).Category, [state]);
     }
 
-    /// <summary>On the list, the thanks can wait for room. Where the wish ends, or somebody is saying them, the rest comes by post.</summary>
+    /// <summary>
+    /// On the list, the thanks can wait for room. Where the wish ends, or somebody is saying them, the rest comes by post.
+    /// </summary>
     bool HasRoomFor(MissionState state) => Tables.Mission(state.MissionId) is var mission
-        && (state.EndAt != default || mission.IsTold || mission.Rewards.All(reward => new Belongings(player).HasRoomFor(reward.Type, reward.Id, reward.Amount)));
+        && (state.EndAt != default || mission.IsTold
+            || mission.Rewards.All(reward => new Belongings(player).HasRoomFor(reward.Type, reward.Id, reward.Amount)));
 
     /// <summary>The day's missions and those of an event belong to every area. What there is no room for waits.</summary>
     public MissionGroupProgress ReceiveAll(MissionCategory category, int areaId) => Receive(category, [.. player.Missions.Where(state =>
-        state.Status == UserMissionStatus.Achieved && Tables.Mission(state.MissionId) is var mission && mission.Category == category && IsOf(mission, areaId) && HasRoomFor(state))]);
+        state.Status == UserMissionStatus.Achieved && Tables.Mission(state.MissionId) is var mission
+            && mission.Category == category && IsOf(mission, areaId) && HasRoomFor(state))]);
 
     static bool IsOf(Mission mission, int areaId) => IsEverywhere(mission) || mission.AreaId == areaId;
 
@@ -228,11 +260,13 @@ public sealed class Missions(Player player)
     public bool IsListDone(int missionId)
     {
         var one = Tables.Mission(missionId);
-        return Tables.Missions.Where(mission => mission.AreaId == one.AreaId && mission.Category == one.Category).All(mission => player.Missions.Find(mission.MissionId)?.Status == UserMissionStatus.Received);
+        return Tables.Missions.Where(mission => mission.AreaId == one.AreaId && mission.Category == one.Category)
+            .All(mission => player.Missions.Find(mission.MissionId)?.Status == UserMissionStatus.Received);
     }
 
     int ReceivedOf(MissionCategory category)
-        => player.Missions.Count(state => state.Status == UserMissionStatus.Received && Tables.Mission(state.MissionId).Category == category);
+        => player.Missions.Count(
+            state => state.Status == UserMissionStatus.Received && Tables.Mission(state.MissionId).Category == category);
 
     /// <summary>Hands over what the mission asks for.</summary>
     public void Deliver(string? missionId)
@@ -266,7 +300,8 @@ public sealed class Missions(Player player)
     /// The main screen tells of the first that isn't fulfilled yet: of something to do, rather than of a sum of such things, and
     /// of the island itself, rather than of the day.
     /// </summary>
-    public UserMission[] Describe(IEnumerable<MissionState> states) => [.. states.OrderBy(state => PlaceOf(Tables.Mission(state.MissionId))).Select(Describe)];
+    public UserMission[] Describe(IEnumerable<MissionState> states)
+        => [.. states.OrderBy(state => PlaceOf(Tables.Mission(state.MissionId))).Select(Describe)];
 
     (bool, bool, int) PlaceOf(Mission mission)
         => (mission.Goal == MissionGoal.Mission, IsEverywhere(mission), Array.IndexOf(Tables.Missions, mission));
@@ -276,17 +311,24 @@ public sealed class Missions(Player player)
         var mission = Tables.Mission(state.MissionId);
         return new UserMission
         {
-            UserMissionId = $"{state.MissionId}", Status = state.Status, Name = mission.Name, Category = mission.Category, DisplayType = MissionDisplayType.Normal,
+            UserMissionId = $"{state.MissionId}", Status = state.Status, Name = mission.Name, Category = mission.Category,
+            DisplayType = MissionDisplayType.Normal,
             // What stands first in the table comes first.
-            DisplayPriority = Tables.Missions.Length - Array.IndexOf(Tables.Missions, mission), Rewards = mission.Rewards, EndAt = state.EndAt, ReceivedAt = state.ReceivedAt, Count = state.Count,
-            ClearCount = mission.Count, New = state.New, AreaId = mission.AreaId, Hint = DescribeHint(mission), UserCharaId = state.UserCharaId,
+            DisplayPriority = Tables.Missions.Length - Array.IndexOf(Tables.Missions, mission), Rewards = mission.Rewards,
+            EndAt = state.EndAt, ReceivedAt = state.ReceivedAt, Count = state.Count,
+            ClearCount = mission.Count, New = state.New, AreaId = mission.AreaId, Hint = DescribeHint(mission),
+            UserCharaId = state.UserCharaId,
             Asked = mission.Goal == MissionGoal.Deliver ? new DeliverItem(ItemCategory.Item, mission.Target, mission.Count) : null,
-            ObjectiveMissionAttribute = mission.Icon == "" ? null : new ObjectiveMissionAttribute { MainIconName = mission.Icon, SubIconName = MakerOf(mission)?.GetIconPath() ?? "" },
+            ObjectiveMissionAttribute = mission.Icon == ""
+                ? null
+                : new ObjectiveMissionAttribute { MainIconName = mission.Icon, SubIconName = MakerOf(mission)?.GetIconPath() ?? "" },
         };
     }
 
     Facility? MakerOf(Mission mission)
-        => mission.Goal == MissionGoal.Make && Array.Find(Tables.Recipes, recipe => recipe.CreateItemId == mission.Target) is { } recipe ? Tables.Facility(recipe.FacilityId) : null;
+        => mission.Goal == MissionGoal.Make && Array.Find(Tables.Recipes, recipe => recipe.CreateItemId == mission.Target) is { } recipe
+            ? Tables.Facility(recipe.FacilityId)
+            : null;
 
     Hint DescribeHint(Mission mission) => new()
     {
@@ -295,7 +337,8 @@ public sealed class Missions(Player player)
         {
             TransitionDestinationType.Facility => TellOf(Tables.Facility(int.Parse(mission.WayTo))),
             TransitionDestinationType.DecoList => "かざりが 手に入ったら、おいてみましょう。",
-            TransitionDestinationType.DismantlingObject or TransitionDestinationType.RemovalObject => "いまは どこも きれいです。草の はえる 場所を すこし あけて、まってみましょう。",
+            TransitionDestinationType.DismantlingObject
+                or TransitionDestinationType.RemovalObject => "いまは どこも きれいです。草の はえる 場所を すこし あけて、まってみましょう。",
             _ when mission.Goal == MissionGoal.Tap => "なにも ない 草の 上に おりてきます。すこし まってみましょう。",
             _ => mission.Hint,
         },
@@ -315,7 +358,9 @@ public sealed class Missions(Player player)
         var day = end == default ? player.Clock.Today : GameClock.DayOf(end).AddDays(-1);
         return new UserDailyMissionSummary
         {
-            Status = states.Length == 0 ? UserMissionStatus.NotInProgress : received == states.Length ? UserMissionStatus.Received : UserMissionStatus.InProgress,
+            Status = states.Length == 0
+                ? UserMissionStatus.NotInProgress
+                : received == states.Length ? UserMissionStatus.Received : UserMissionStatus.InProgress,
             Rewards = [Tables.DailyBonuses[day.DayNumber % Tables.DailyBonuses.Length]],
             EndAt = end, ReceivedCount = received, CompleteCount = states.Length,
         };
@@ -324,7 +369,8 @@ public sealed class Missions(Player player)
     public AreaMissionSummary SummaryOf(int areaId)
     {
         // What somebody tells of comes on top, and so does the wish that wants all of these.
-        var missions = Array.FindAll(Tables.Missions, mission => !mission.IsTold && mission.AreaId == areaId && mission.Category == MissionCategory.Fixed);
+        var missions = Array.FindAll(
+            Tables.Missions, mission => !mission.IsTold && mission.AreaId == areaId && mission.Category == MissionCategory.Fixed);
         return new AreaMissionSummary
         {
             AreaId = areaId, MissionTotalCount = missions.Length,

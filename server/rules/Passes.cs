@@ -7,7 +7,8 @@ public sealed class Passes(Player player)
 
     UserSubscriptionPass? Find(int passId) => player.Passes.FirstOrDefault(pass => pass.SubscriptionPassId == passId);
 
-    DateTime EndOf(UserSubscriptionPass pass) => pass.ActivatedAt.AddDays(player.Tables.SubscriptionPass(pass.SubscriptionPassId).ValidTerm);
+    DateTime EndOf(UserSubscriptionPass pass)
+        => pass.ActivatedAt.AddDays(player.Tables.SubscriptionPass(pass.SubscriptionPassId).ValidTerm);
 
     bool IsInUse(UserSubscriptionPass pass) => pass.ActivatedAt != default && Now < EndOf(pass);
 

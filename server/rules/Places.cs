@@ -17,7 +17,10 @@ public sealed class Places(Player player)
     public Placement Put(AreaPositionObjectType type, int areaId, string id, PositionInfo? where)
     {
         player.Area(areaId);
-        var placement = new Placement { Type = type, AreaId = areaId, Id = id, Position = Copy(where ?? throw NoRoom(), Belongings.NewId()) };
+        var placement = new Placement
+        {
+            Type = type, AreaId = areaId, Id = id, Position = Copy(where ?? throw NoRoom(), Belongings.NewId()),
+        };
         CheckRoom(placement);
         player.Placements.Add(placement);
         return placement;
@@ -52,7 +55,8 @@ public sealed class Places(Player player)
 
     /// <summary>A farm stands on as many places as it has plots; everything else on one.</summary>
     public IEnumerable<Placement> PlotsOf(UserFacility facility)
-        => player.Placements.Where(placement => placement.Type == AreaPositionObjectType.Facility && placement.Id == facility.UserFacilityId);
+        => player.Placements.Where(
+            placement => placement.Type == AreaPositionObjectType.Facility && placement.Id == facility.UserFacilityId);
 
     /// <summary>Nothing stands beyond its park or on something else.</summary>
     void CheckRoom(Placement placement)
@@ -68,9 +72,12 @@ public sealed class Places(Player player)
 
     bool HasRoom(int areaId, Footprint wanted, Placement? self)
         => Array.Find(player.Tables.Parks, park => park.ParkId == wanted.ParkId && park.AreaId == areaId) is { } park
-        && wanted.Start.X >= 0 && wanted.Start.Y >= 0 && wanted.Start.X <= park.Columns - wanted.Size.X && wanted.Start.Y <= park.Rows - wanted.Size.Y
-        && !player.Placements.Any(other => other != self && other.Position.ParkId == park.ParkId && FootprintOf(other)?.Overlaps(wanted) == true)
-        && !VisitorsAtHome().Any(visitor => $"{visitor.NpcId}" != self?.Id && FootprintOf(visitor.PositionInfo, visitorSize).Overlaps(wanted));
+        && wanted.Start.X >= 0 && wanted.Start.Y >= 0 && wanted.Start.X <= park.Columns - wanted.Size.X
+        && wanted.Start.Y <= park.Rows - wanted.Size.Y
+        && !player.Placements.Any(
+            other => other != self && other.Position.ParkId == park.ParkId && FootprintOf(other)?.Overlaps(wanted) == true)
+        && !VisitorsAtHome()
+            .Any(visitor => $"{visitor.NpcId}" != self?.Id && FootprintOf(visitor.PositionInfo, visitorSize).Overlaps(wanted));
 
     /// <summary>Somewhere nothing stands, not even a path: weeds come up there, and things land.</summary>
     public bool HasWildCorner(int areaId)
@@ -78,7 +85,8 @@ public sealed class Places(Player player)
         foreach (var park in player.Tables.Parks.Where(park => park.AreaId == areaId))
             for (var y = 0; y < park.Rows; y += FieldSpawnObject.Size.Y)
                 for (var x = 0; x < park.Columns; x += FieldSpawnObject.Size.X)
-                    if (new Footprint(park.ParkId, new Vector2Int(x, y), FieldSpawnObject.Size, IsFloor: false) is var corner && HasRoom(areaId, corner, null) && HasRoom(areaId, corner with { IsFloor = true }, null))
+                    if (new Footprint(park.ParkId, new Vector2Int(x, y), FieldSpawnObject.Size, IsFloor: false) is var corner
+                        && HasRoom(areaId, corner, null) && HasRoom(areaId, corner with { IsFloor = true }, null))
                         return true;
         return false;
     }
@@ -87,7 +95,8 @@ public sealed class Places(Player player)
     public Func<PositionInfo, int> CountLostHouses(int areaId, ObjectSize weed)
     {
         var weeds = All(AreaPositionObjectType.Removal, areaId).Select(other => FootprintOf(other.Position, weed)).ToArray();
-        var plots = player.Tables.Parks.Where(park => park.AreaId == areaId).ToDictionary(static park => park.ParkId, park => FindPlots(park, weeds));
+        var plots = player.Tables.Parks.Where(park => park.AreaId == areaId)
+            .ToDictionary(static park => park.ParkId, park => FindPlots(park, weeds));
         return where => plots.GetValueOrDefault(where.ParkId) is { } found
             ? DecoGridControl.CountHouses(found) - DecoGridControl.CountHouses(found, where.Point, weed.ToCells(where.Direction))
             : 0;
@@ -100,7 +109,8 @@ public sealed class Places(Player player)
         var (house, plots) = (DecoGridControl.HousePlot, new List<Vector2Int>());
         for (var y = park.Rows - house.Y; y >= 0; y -= step)
             for (var x = 0; x <= park.Columns - house.X; x += step)
-                if (new Footprint(park.ParkId, new Vector2Int(x, y), house, IsFloor: false) is var plot && !Array.Exists(weeds, plot.Overlaps) && HasRoom(park.AreaId, plot, null))
+                if (new Footprint(park.ParkId, new Vector2Int(x, y), house, IsFloor: false) is var plot
+                    && !Array.Exists(weeds, plot.Overlaps) && HasRoom(park.AreaId, plot, null))
                     plots.Add(plot.Start);
         return plots;
     }
@@ -110,22 +120,27 @@ public sealed class Places(Player player)
         => player.Tables.Visitors.Where(visitor => !player.Placements.Any(placement => IsOf(placement, visitor)));
 
     /// <summary>Somebody of the same name may live in each area.</summary>
-    public bool IsOf(Placement placement, NpcPosition visitor) => placement.Type == AreaPositionObjectType.Npc && placement.Id == $"{visitor.NpcId}" && placement.AreaId == AreaOf(visitor);
+    public bool IsOf(Placement placement, NpcPosition visitor)
+        => placement.Type == AreaPositionObjectType.Npc && placement.Id == $"{visitor.NpcId}" && placement.AreaId == AreaOf(visitor);
 
-    public int AreaOf(NpcPosition visitor) => Array.Find(player.Tables.Parks, park => park.ParkId == visitor.PositionInfo.ParkId)?.AreaId ?? 0;
+    public int AreaOf(NpcPosition visitor)
+        => Array.Find(player.Tables.Parks, park => park.ParkId == visitor.PositionInfo.ParkId)?.AreaId ?? 0;
 
     static Refusal NoRoom() => new("そこには おけません。");
 
     Footprint? FootprintOf(Placement placement) => placement.Type switch
     {
         AreaPositionObjectType.Deco => FootprintOf(placement.Position, player.Tables.Deco(player.Decos.Get(placement.Id).DecoId)),
-        AreaPositionObjectType.Facility => FootprintOf(placement.Position, player.Tables.Facility(player.Facilities.Get(placement.Id).FacilityId).ObjectSize),
+        AreaPositionObjectType.Facility => FootprintOf(
+            placement.Position, player.Tables.Facility(player.Facilities.Get(placement.Id).FacilityId).ObjectSize),
         AreaPositionObjectType.Npc => FootprintOf(placement.Position, visitorSize),
         _ => null,
     };
 
-    static Footprint FootprintOf(PositionInfo position, Deco kind) => FootprintOf(position, kind.ObjectSize) with { IsFloor = kind.GetCategory() == DecoCategory.Floor };
-    static Footprint FootprintOf(PositionInfo position, ObjectSize size) => new(position.ParkId, position.Point, size.ToCells(position.Direction), IsFloor: false);
+    static Footprint FootprintOf(PositionInfo position, Deco kind)
+        => FootprintOf(position, kind.ObjectSize) with { IsFloor = kind.GetCategory() == DecoCategory.Floor };
+    static Footprint FootprintOf(PositionInfo position, ObjectSize size)
+        => new(position.ParkId, position.Point, size.ToCells(position.Direction), IsFloor: false);
 
     static PositionInfo Copy(PositionInfo from, string id) => new()
     {

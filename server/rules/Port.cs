@@ -27,34 +27,45 @@ public sealed class Port(Player player)
     {
         var yesterday = Clock.Second.AddDays(-1);
         if (player.Ports.Find(shippingId) is null)
-            player.Ports.Add(new UserShipping { UserShippingId = Belongings.NewId(), ShippingId = shippingId, Level = 1, FinishAt = yesterday, NextDepartureAt = yesterday, UserCharaIds = [], Rewards = [] });
+            player.Ports.Add(new UserShipping
+            {
+                UserShippingId = Belongings.NewId(), ShippingId = shippingId, Level = 1, FinishAt = yesterday,
+                NextDepartureAt = yesterday, UserCharaIds = [], Rewards = [],
+            });
     }
 
     /// <summary>What ships can bring home from a level on, once the destination is known too.</summary>
     public int[] TradesOpenedAt(int areaId, int level)
     {
         int[] ports = [.. player.Ports.Where(port => AreaOf(port) == areaId).Select(static port => port.ShippingId)];
-        return [.. Tables.Fixed.ShippingReward!.Where(trade => Array.Find(Tables.Fixed.ShippingDestination!, row => row.ShippingDestinationId == trade.ShippingDestinationId) is { } destination
-            && ports.Contains(destination.ShippingId) && Math.Max(trade.RequiredUserLevel, destination.RequiredUserLevel) == level).Select(static trade => trade.ShippingRewardId)];
+        return [.. Tables.Fixed.ShippingReward!.Where(trade => Array.Find(
+            Tables.Fixed.ShippingDestination!, row => row.ShippingDestinationId == trade.ShippingDestinationId) is { } destination
+            && ports.Contains(destination.ShippingId) && Math.Max(trade.RequiredUserLevel, destination.RequiredUserLevel) == level)
+            .Select(static trade => trade.ShippingRewardId)];
     }
 
-    int AreaOf(UserShipping port) => Tables.Master.FixedAreaFacility!.First(place => place.Type == FixedAreaFacilityType.Shipping && place.AfterObjects[0].AfterObjectId == port.ShippingId).AreaId;
-    ShippingLevel? LevelOf(UserShipping port, int level) => Array.Find(Tables.Fixed.ShippingLevel!, row => row.ShippingId == port.ShippingId && row.Level == level);
+    int AreaOf(UserShipping port) => Tables.Master.FixedAreaFacility!.First(
+        place => place.Type == FixedAreaFacilityType.Shipping && place.AfterObjects[0].AfterObjectId == port.ShippingId).AreaId;
+    ShippingLevel? LevelOf(UserShipping port, int level)
+        => Array.Find(Tables.Fixed.ShippingLevel!, row => row.ShippingId == port.ShippingId && row.Level == level);
     UserShipping PortOf(string? id) => player.Ports.FirstOrDefault(port => port.UserShippingId == id) ?? throw Refusal.NotFound();
 
     /// <summary>What the ship brings back is settled when it leaves.</summary>
     public void Depart(int destinationId, int[]? loads, string[]? crew)
     {
-        var destination = Array.Find(Tables.Fixed.ShippingDestination!, row => row.ShippingDestinationId == destinationId) ?? throw Refusal.NotFound();
+        var destination = Array.Find(Tables.Fixed.ShippingDestination!, row => row.ShippingDestinationId == destinationId)
+            ?? throw Refusal.NotFound();
         var port = player.Ports.Find(destination.ShippingId) ?? throw Refusal.NotFound();
         var area = player.Area(AreaOf(port));
-        if (port.Rewards is { Length: > 0 } || !Clock.HasPassed(port.FinishAt) || !Clock.HasPassed(port.NextDepartureAt) || area.Level < destination.RequiredUserLevel)
+        if (port.Rewards is { Length: > 0 } || !Clock.HasPassed(port.FinishAt) || !Clock.HasPassed(port.NextDepartureAt)
+            || area.Level < destination.RequiredUserLevel)
             throw Refusal.NotPossible();
         var level = LevelOf(port, port.Level)!;
         if (loads is not { Length: > 0 } || loads.Length > level.CargoCount)
             throw Refusal.NotPossible();
         var trades = Array.ConvertAll(loads, id => TradeOf(destination, id, area.Level));
-        port.UserCharaIds = new Crew(player).Gather(crew, Array.Find(Tables.Fixed.Shipping!, kind => kind.ShippingId == port.ShippingId)!.RequiredCharaCount);
+        port.UserCharaIds = new Crew(player)
+            .Gather(crew, Array.Find(Tables.Fixed.Shipping!, kind => kind.ShippingId == port.ShippingId)!.RequiredCharaCount);
         new Belongings(player, area.AreaId).Pay(trades.SelectMany(static trade => trade.RequiredItems), destination.RequiredCoin);
         port.Rewards = Array.ConvertAll(trades, Bargain);
         port.ShippingDestinationId = destinationId;
@@ -66,7 +77,10 @@ public sealed class Port(Player player)
 
     ShippingReward TradeOf(ShippingDestination destination, int id, int level)
     {
-        var trade = Array.Find(Tables.Fixed.ShippingReward!, row => row.ShippingRewardId == id && row.ShippingDestinationId == destination.ShippingDestinationId) ?? throw Refusal.NotFound();
+        var trade = Array.Find(
+            Tables.Fixed.ShippingReward!,
+            row => row.ShippingRewardId == id && row.ShippingDestinationId == destination.ShippingDestinationId)
+            ?? throw Refusal.NotFound();
         return trade.RequiredUserLevel <= level ? trade : throw new Refusal($"レベル{trade.RequiredUserLevel}に なったら とりひきできます。");
     }
 
@@ -83,7 +97,9 @@ public sealed class Port(Player player)
         belongings.Give(port.Rewards);
         belongings.Learn(port.Rewards.Length);
         (port.Rewards, port.UserCharaIds) = ([], []);
-        port.NextDepartureAt = Clock.Second.AddSeconds(Array.Find(Tables.Fixed.ShippingDestination!, row => row.ShippingDestinationId == port.ShippingDestinationId)!.DepartureInterval);
+        port.NextDepartureAt = Clock.Second.AddSeconds(Array.Find(
+            Tables.Fixed.ShippingDestination!,
+            row => row.ShippingDestinationId == port.ShippingDestinationId)!.DepartureInterval);
     }
 
     public void Hurry(string? portId)

@@ -20,7 +20,9 @@ public sealed class PresentBox(Player player)
         ("カモメより。\nとちゅうで ひろいました。", [new() { Type = ItemCategory.Item, Id = 10100029, Amount = 2 }]),
         ("きのうの だれかより。\nきょうの だれかへ。", [new() { Type = ItemCategory.Coin, Amount = 60 }]),
         ("大工の トンカチより。\nあまったニャ。あまらせたニャ。", [new() { Type = ItemCategory.Item, Id = 10100028, Amount = 2 }]),
-        ("村長の モナカより。\nこの てがみは 2つうめじゃ。\n1つうめは たべられた。", [new() { Type = ItemCategory.Coin, Amount = 100 }, new() { Type = ItemCategory.StarRuby, Amount = 5 }]),
+        (
+            "村長の モナカより。\nこの てがみは 2つうめじゃ。\n1つうめは たべられた。",
+            [new() { Type = ItemCategory.Coin, Amount = 100 }, new() { Type = ItemCategory.StarRuby, Amount = 5 }]),
         ("パンこうぼうより。\nこげていない ほうです。", [new() { Type = ItemCategory.Item, Id = 10100026, Amount = 3 }]),
         ("海より。\nかえします。", [new() { Type = ItemCategory.Item, Id = 10100029, Amount = 2 }]),
         ("なまえを かきわすれた子より。\nにくきゅうで わかるニャ。", [new() { Type = ItemCategory.Coin, Amount = 60 }]),
@@ -36,7 +38,8 @@ public sealed class PresentBox(Player player)
 
     bool IsWaiting(UserPresent present) => present.ReceivedAt is null && !(present.ExpireAt < Now);
 
-    bool HasRoomFor(UserPresent present) => new Belongings(player).HasRoomFor(present.Reward.Type, present.Reward.Id, present.Reward.Amount);
+    bool HasRoomFor(UserPresent present)
+        => new Belongings(player).HasRoomFor(present.Reward.Type, present.Reward.Id, present.Reward.Amount);
 
     /// <summary>Somebody thinks of the player: with the first visit, and then with each new day.</summary>
     /// <param name="day">So many days the player has been here.</param>
@@ -44,7 +47,8 @@ public sealed class PresentBox(Player player)
     public void Bring(int day, DateTime lastVisit = default)
     {
         // What ran out while nobody was there to be warned has another last day.
-        foreach (var missed in player.Presents.Where(present => present.ReceivedAt is null && present.ExpireAt < Now && present.ExpireAt - Soon > lastVisit && HasRoomFor(present)))
+        foreach (var missed in player.Presents.Where(present => present.ReceivedAt is null && present.ExpireAt < Now
+            && present.ExpireAt - Soon > lastVisit && HasRoomFor(present)))
             missed.ExpireAt = player.Diary.StampedAt + Soon;
         foreach (var old in player.Presents.Where(present => !IsWaiting(present)).SkipLast(LongestHistory).ToArray())
             player.Presents.Remove(old);
@@ -55,7 +59,10 @@ public sealed class PresentBox(Player player)
     public void Send(Reward[] gifts, string words)
     {
         foreach (var gift in gifts)
-            player.Presents.Add(new UserPresent { UserPresentId = Belongings.NewId(), Reward = gift, Description = words, ExpireAt = Now + Patience });
+            player.Presents.Add(new UserPresent
+            {
+                UserPresentId = Belongings.NewId(), Reward = gift, Description = words, ExpireAt = Now + Patience,
+            });
     }
 
     /// <summary>Those that came within this time wait longer.</summary>
@@ -77,7 +84,8 @@ public sealed class PresentBox(Player player)
     /// <summary>Many small rests of one thing make one parcel.</summary>
     public void KeepLeftOver(Reward rest)
     {
-        var parcel = player.Presents.FirstOrDefault(present => IsWaiting(present) && present.Description == LeftOver && present.Reward.Type == rest.Type && present.Reward.Id == rest.Id
+        var parcel = player.Presents.FirstOrDefault(present => IsWaiting(present) && present.Description == LeftOver
+            && present.Reward.Type == rest.Type && present.Reward.Id == rest.Id
             && present.Reward.Amount + rest.Amount <= LargestParcel);
         if (parcel is null)
             Send([rest], LeftOver);
@@ -89,7 +97,8 @@ public sealed class PresentBox(Player player)
     public (UserPresent[] Presents, int PageCount) Page(int page, bool isHistory)
     {
         UserPresent[] all = isHistory
-            ? [.. player.Presents.Where(static present => present.ReceivedAt is not null).OrderByDescending(static present => present.ReceivedAt)]
+            ? [.. player.Presents.Where(static present => present.ReceivedAt is not null)
+                .OrderByDescending(static present => present.ReceivedAt)]
             : [.. player.Presents.Where(IsWaiting).OrderByDescending(HasRoomFor).ThenBy(static present => present.ExpireAt)];
         return ([.. all.Skip(Math.Max(0, page - 1) * PageSize).Take(PageSize)], (all.Length + PageSize - 1) / PageSize);
     }
@@ -113,13 +122,21 @@ public sealed class PresentBox(Player player)
             rewards.Add(present.Reward);
         }
         var (left, pages) = Page(1, isHistory: false);
-        return new PresentReceiveResponse { ReceivedRewards = [.. rewards], UnreceivedUserPresents = [.. refused], UserPresents = left, PageCount = pages, Page = 1 };
+        return new PresentReceiveResponse
+        {
+            ReceivedRewards = [.. rewards], UnreceivedUserPresents = [.. refused], UserPresents = left, PageCount = pages,
+            Page = 1,
+        };
     }
 
     /// <summary>Nobody is called for what can't be taken.</summary>
     public UserPresentSummary Summary()
     {
         UserPresent[] calling = [.. player.Presents.Where(present => IsWaiting(present) && HasRoomFor(present))];
-        return new UserPresentSummary { PresentCount = calling.Length, ExpireApproaching = Array.Exists(calling, present => present.ExpireAt - Now <= Soon) };
+        return new UserPresentSummary
+        {
+            PresentCount = calling.Length,
+            ExpireApproaching = Array.Exists(calling, present => present.ExpireAt - Now <= Soon),
+        };
     }
 }

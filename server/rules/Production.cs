@@ -35,32 +35,39 @@ public sealed class Production(Player player)
 
     void Start(UserFacility facility, Facility kind, CreateData order)
     {
-        var recipe = Array.Find(Tables.Recipes, recipe => recipe.RecipeId == order.RecipeId && recipe.FacilityId == facility.FacilityId) ?? throw Refusal.NotFound();
+        var recipe = Array.Find(Tables.Recipes, recipe => recipe.RecipeId == order.RecipeId && recipe.FacilityId == facility.FacilityId)
+            ?? throw Refusal.NotFound();
         if (player.Area(facility.AreaId).Level < recipe.OpenUserLevel)
             throw new Refusal($"レベル{recipe.OpenUserLevel}に なったら つくれます。");
         var runs = RunsOf(facility).ToArray();
         if (runs.Length >= facility.CreationCount)
             throw new Refusal("もう いっぱいです。できたものを うけとってください。");
         var (plot, number) = PlaceFor(facility, kind, order, runs);
-        new Belongings(player, facility.AreaId).Pay(recipe.RecipeMaterial?.Select(material => new ItemAmount { ItemId = material.ItemId, Amount = material.UseCount }), 0);
+        new Belongings(player, facility.AreaId)
+            .Pay(recipe.RecipeMaterial?.Select(material => new ItemAmount { ItemId = material.ItemId, Amount = material.UseCount }), 0);
 
         int seconds = recipe.GetCreationTime(PercentSaved(facility, recipe));
         Begin(facility, recipe, plot, number, IsFarm(kind) ? Clock.Second : Later(Clock.Second, EndOf(runs)), seconds);
     }
 
-    void Begin(UserFacility facility, RecipeRow recipe, string? plot, int number, DateTime start, int seconds) => player.Runs.Add(new UserFacilityCreation
-    {
-        UserFacilityCreationId = Belongings.NewId(), UserFacilityId = facility.UserFacilityId, UserAreaPositionId = plot, GridNo = number,
-        RecipeId = recipe.RecipeId, CreationCount = recipe.CreateItemCount, UseTime = seconds, Exp = recipe.Exp,
-        CreationStartDate = start, CreationEndDate = start.AddSeconds(seconds),
-    });
+    void Begin(UserFacility facility, RecipeRow recipe, string? plot, int number, DateTime start, int seconds)
+        => player.Runs.Add(new UserFacilityCreation
+        {
+            UserFacilityCreationId = Belongings.NewId(), UserFacilityId = facility.UserFacilityId, UserAreaPositionId = plot,
+            GridNo = number,
+            RecipeId = recipe.RecipeId, CreationCount = recipe.CreateItemCount, UseTime = seconds, Exp = recipe.Exp,
+            CreationStartDate = start, CreationEndDate = start.AddSeconds(seconds),
+        });
 
     /// <summary>Whoever comes to the island for the first time finds a house at work, which goes on for so many seconds.</summary>
     public void Welcome(UserFacility facility, int seconds)
     {
         foreach (var (slot, mewkin) in facility.Slots!.Zip(player.Mewkins))
             (slot.UserCharaId, slot.IsWorking) = (mewkin.UserCharaId, true);
-        Begin(facility, Tables.Recipes.Where(recipe => recipe.FacilityId == facility.FacilityId).MinBy(static recipe => recipe.OpenUserLevel)!, Belongings.NewId(), 1, Clock.Second, seconds);
+        Begin(
+            facility,
+            Tables.Recipes.Where(recipe => recipe.FacilityId == facility.FacilityId).MinBy(static recipe => recipe.OpenUserLevel)!,
+            Belongings.NewId(), 1, Clock.Second, seconds);
     }
 
     /// <summary>A plot or an animal is busy with one thing; elsewhere the next free number will do.</summary>
@@ -74,7 +81,8 @@ public sealed class Production(Player player)
             _ => Enumerable.Range(1, runs.Length + 1).First(number => runs.All(run => run.GridNo != number)),
         };
         // Each animal likes something else.
-        if (kind.FacilityType == (int)FacilityType.AnimalFarm && Tables.Recipe(order.RecipeId).GetAttributeByInt() is > 0 and var wanted && wanted != number)
+        if (kind.FacilityType == (int)FacilityType.AnimalFarm
+            && Tables.Recipe(order.RecipeId).GetAttributeByInt() is > 0 and var wanted && wanted != number)
             throw Refusal.NotPossible();
         if (number < 1 || number > facility.CreationCount || runs.Any(run => run.GridNo == number))
             throw Refusal.NotPossible();
@@ -85,7 +93,9 @@ public sealed class Production(Player player)
     /// <summary>Crops are their own seeds: whoever has none left of a kind, neither in the basket nor in the ground, gets one.</summary>
     public void GrantSeed(int itemId)
     {
-        var recipe = Array.Find(Tables.Recipes, recipe => recipe.CreateItemId == itemId && recipe.RecipeMaterial?.Any(material => material.ItemId == itemId) == true);
+        var recipe = Array.Find(
+            Tables.Recipes,
+            recipe => recipe.CreateItemId == itemId && recipe.RecipeMaterial?.Any(material => material.ItemId == itemId) == true);
         var isLeft = player.Items.Find(itemId) is { Amount: > 0 } || player.Runs.Any(run => run.RecipeId == recipe?.RecipeId);
         if (recipe is null || isLeft || player.Area(player.User.CurrentAreaId).Level < recipe.OpenUserLevel)
             throw Refusal.NotPossible();
@@ -100,7 +110,8 @@ public sealed class Production(Player player)
         .DefaultIfEmpty()
         .Max();
 
-    IEnumerable<UserFacilityCreation> RunsOf(UserFacility facility) => player.Runs.Where(run => run.UserFacilityId == facility.UserFacilityId);
+    IEnumerable<UserFacilityCreation> RunsOf(UserFacility facility)
+        => player.Runs.Where(run => run.UserFacilityId == facility.UserFacilityId);
 
     static DateTime EndOf(IEnumerable<UserFacilityCreation> runs) => runs.Select(run => run.CreationEndDate).DefaultIfEmpty().Max();
     static DateTime Later(DateTime a, DateTime b) => a > b ? a : b;
@@ -132,7 +143,10 @@ public sealed class Production(Player player)
         player.MissionBoard.Count(MissionGoal.Work, recipe.FacilityId);
     }
 
-    /// <summary>What a facility had finished when it was put away and nobody fetched: a client must not meet work without its facility.</summary>
+    /// <summary>
+    /// What a facility had finished when it was put away and nobody fetched: a
+    /// client must not meet work without its facility.
+    /// </summary>
     public void CollectLeftovers() => Collect([.. player.Runs.Where(run => player.Facilities.Find(run.UserFacilityId) is null)]);
 
     /// <summary>Whether or not anybody waits in the house for it.</summary>
@@ -177,7 +191,8 @@ public sealed class Production(Player player)
     public UserFacilityCancel Cancel(string? facilityId, string? plot)
     {
         var facility = player.Facilities.Get(facilityId);
-        var runs = RunsOf(facility).Where(run => !Clock.HasPassed(run.CreationEndDate) && (string.IsNullOrEmpty(plot) || run.UserAreaPositionId == plot)).ToArray();
+        var runs = RunsOf(facility).Where(
+            run => !Clock.HasPassed(run.CreationEndDate) && (string.IsNullOrEmpty(plot) || run.UserAreaPositionId == plot)).ToArray();
         var diary = player.Diary;
         if (Clock.HasPassed(diary.CancelledResetAt))
             (diary.Cancelled, diary.CancelledResetAt) = (0, Clock.Now.AddDays(1));

@@ -5,7 +5,8 @@ public static class Profile
 {
     /// <summary>Portraits are everybody's; the picture of a thing comes with the first one that the player holds.</summary>
     public static int[] IconsOf(Player player) => [.. player.Tables.Fixed.ProfileIcon!
-        .Where(icon => icon.Category != ProfileIconCategory.Item || icon.ProfileIconId == player.User.ProfileIconId || player.Items.Find(icon.AssetName) is not null)
+        .Where(icon => icon.Category != ProfileIconCategory.Item || icon.ProfileIconId == player.User.ProfileIconId
+            || player.Items.Find(icon.AssetName) is not null)
         .Select(static icon => icon.ProfileIconId)];
 
     public static UserRecord[] Of(Player player)
@@ -19,11 +20,15 @@ public static class Profile
             ("つくったもの", diary.Made, "こ"),
             ("たてもの", player.Facilities.Count, "けん"),
             ("おいた かざり", player.Decos.Sum(deco => deco.UseAmount), "こ"),
-            ("かなえた おねがい", Math.Max(diary.Granted, player.Missions.Count(static mission => mission.Status == UserMissionStatus.Received)), ""),
+            (
+                "かなえた おねがい",
+                Math.Max(diary.Granted, player.Missions.Count(static mission => mission.Status == UserMissionStatus.Received)),
+                ""),
             ("ぬいた 草", diary.Weeded, "かぶ"),
             ("つついたもの", diary.Tapped, "こ"),
         ];
-        return [.. lines.Select((line, index) => new UserRecord { RecordId = index + 1, Name = line.Name, Value = $"{line.Value:N0}", Unit = line.Unit })];
+        return [.. lines.Select(
+            (line, index) => new UserRecord { RecordId = index + 1, Name = line.Name, Value = $"{line.Value:N0}", Unit = line.Unit })];
     }
 
     /// <summary>How the counting word sounds after the number's last digit.</summary>

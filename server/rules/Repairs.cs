@@ -10,7 +10,12 @@ public sealed class Repairs(Player player)
         {
             if (player.Areas.Find(place.AreaId) is not { } area)
                 continue;
-            var state = player.Repairs.GetOrAdd(new UserFixedAreaFacility { UserFixedAreaFacilityId = Belongings.NewId(), FixedAreaFacilityId = place.FixedAreaFacilityId, Status = FixedAreaFacilityStatus.Locked });
+            var state = player.Repairs.GetOrAdd(new UserFixedAreaFacility
+            {
+                UserFixedAreaFacilityId = Belongings.NewId(),
+                FixedAreaFacilityId = place.FixedAreaFacilityId,
+                Status = FixedAreaFacilityStatus.Locked,
+            });
             if (state.Status == FixedAreaFacilityStatus.Locked && IsOpen(place, area))
                 state.Status = FixedAreaFacilityStatus.Broken;
             if (place.IsMayorsDream && state.Status == FixedAreaFacilityStatus.Repaired)
@@ -30,7 +35,8 @@ public sealed class Repairs(Player player)
     public void Repair(string? id)
     {
         var state = player.Repairs.FirstOrDefault(state => state.UserFixedAreaFacilityId == id) ?? throw Refusal.NotFound();
-        var place = Array.Find(player.Tables.Places, place => place.FixedAreaFacilityId == state.FixedAreaFacilityId) ?? throw Refusal.NotFound();
+        var place = Array.Find(player.Tables.Places, place => place.FixedAreaFacilityId == state.FixedAreaFacilityId)
+            ?? throw Refusal.NotFound();
         if (state.Status != FixedAreaFacilityStatus.Broken)
             throw Refusal.NotPossible();
         var belongings = new Belongings(player, place.AreaId);
@@ -61,8 +67,16 @@ public sealed class Repairs(Player player)
 
     void Bring(FixedAreaAfterObject after, int areaId)
     {
-        if (after.Type == FixedAreaFacilityAfterObjectType.AreaMoveSymbol && player.Tables.Fixed.Area!.Any(area => area.AreaId == after.AfterObjectId) && player.Areas.Find(after.AfterObjectId) is null)
-            player.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = after.AfterObjectId, Level = 1, NextExp = player.Tables.Level(1).NextExp });
+        if (after.Type == FixedAreaFacilityAfterObjectType.AreaMoveSymbol
+            && player.Tables.Fixed.Area!.Any(area => area.AreaId == after.AfterObjectId)
+            && player.Areas.Find(after.AfterObjectId) is null)
+            player.Areas.Add(new UserArea
+            {
+                UserAreaId = Belongings.NewId(),
+                AreaId = after.AfterObjectId,
+                Level = 1,
+                NextExp = player.Tables.Level(1).NextExp,
+            });
         else if (after.Type == FixedAreaFacilityAfterObjectType.Facility)
             new Construction(player).Mend(after.AfterObjectId, areaId);
         else if (after.Type == FixedAreaFacilityAfterObjectType.Fishing)

@@ -11,7 +11,9 @@ public sealed class Shop(Player player)
     static int LeftOf(Good good, int bought) => good.Limit == 0 ? Plenty : good.Limit - bought;
 
     /// <summary>Whoever has an animal needs no second one, wherever it came from.</summary>
-    int BoughtOf(Good good) => good.Type == ItemCategory.FacilityAnimal ? (new Barn(player).Has(good.ContentId) ? 1 : 0) : new Purchases(player).Of(good.GoodId);
+    int BoughtOf(Good good) => good.Type == ItemCategory.FacilityAnimal
+        ? (new Barn(player).Has(good.ContentId) ? 1 : 0)
+        : new Purchases(player).Of(good.GoodId);
 
     DateOnly Today => player.Clock.Today;
 
@@ -22,7 +24,10 @@ public sealed class Shop(Player player)
         foreach (var shelf in shelves)
         {
             // What the next levels bring lies behind what can be had now.
-            shelf.ShopItemPackageStructs = [.. shelf.ShopItemPackageStructs.OrderBy(package => package.PurchaseLimitLevel > level ? package.PurchaseLimitLevel : 0)];
+            shelf.ShopItemPackageStructs =
+            [
+                .. shelf.ShopItemPackageStructs.OrderBy(package => package.PurchaseLimitLevel > level ? package.PurchaseLimitLevel : 0),
+            ];
             foreach (var package in shelf.ShopItemPackageStructs)
                 package.ShopItemDisabled = ReasonAgainst(package);
         }
@@ -30,17 +35,27 @@ public sealed class Shop(Player player)
     }
 
     ShopItemDisabled? ReasonAgainst(ShopItemPackage package)
-        => package is { IsSoldOut: false, Content: [{ ItemCategory: (int)ItemCategory.FacilityAnimal, ContentId: var animal }, ..] } ? new Barn(player).ReasonAgainst(animal) : null;
+        => package is { IsSoldOut: false, Content: [{ ItemCategory: (int)ItemCategory.FacilityAnimal, ContentId: var animal }, ..] }
+            ? new Barn(player).ReasonAgainst(animal)
+            : null;
 
     /// <param name="tables">Name the goods.</param>
     /// <param name="boughtOf">How many of a good the player has bought so far.</param>
     /// <param name="areaId">Whose coins and level count.</param>
     /// <param name="day">Some things are only sold for a week.</param>
-    public static ShopItemPackages[] Shelves(GameTables tables, Func<Good, int> boughtOf, int areaId, DateOnly day) => [.. tables.Goods.Where(good => good.IsOfferedIn(areaId) && IsSoldOn(tables, good, day)).GroupBy(static good => good.Category, (category, goods)
-        => new ShopItemPackages { ShopItemCategory = (int)category, ShopItemPackageStructs = [.. goods.Select(good => Describe(tables, good, boughtOf(good), areaId, day))] })];
+    public static ShopItemPackages[] Shelves(
+        GameTables tables, Func<Good, int> boughtOf, int areaId,
+        DateOnly day) => [.. tables.Goods.Where(good => good.IsOfferedIn(areaId) && IsSoldOn(tables, good, day))
+            .GroupBy(static good => good.Category, (category, goods)
+                => new ShopItemPackages
+                {
+                    ShopItemCategory = (int)category,
+                    ShopItemPackageStructs = [.. goods.Select(good => Describe(tables, good, boughtOf(good), areaId, day))],
+                })];
 
     static bool IsSoldOn(GameTables tables, Good good, DateOnly day)
-        => Offer.IsOpen(good.Week, day) && (good.Type != ItemCategory.FacilityAnimal || tables.Animal(good.ContentId).StartAt <= GameClock.StartOf(day));
+        => Offer.IsOpen(good.Week, day)
+            && (good.Type != ItemCategory.FacilityAnimal || tables.Animal(good.ContentId).StartAt <= GameClock.StartOf(day));
 
     /// <summary>What stands on the island is bought where it can stand. Elsewhere the shelf says where that is.</summary>
     static bool IsSoldIn(GameTables tables, Good good, int areaId) => good.Type switch
@@ -57,7 +72,8 @@ public sealed class Shop(Player player)
     public ItemShopBuyResponse Buy(int goodId, int amount, int coatId = 0, string? name = null)
     {
         var good = Array.Find(player.Tables.Goods, good => good.GoodId == goodId) ?? throw Refusal.NotFound();
-        if (amount < 1 || amount > (good.IsBulk ? MostAtOnce : 1) || !IsSoldIn(player.Tables, good, player.User.CurrentAreaId) || !IsSoldOn(player.Tables, good, Today))
+        if (amount < 1 || amount > (good.IsBulk ? MostAtOnce : 1) || !IsSoldIn(player.Tables, good, player.User.CurrentAreaId)
+            || !IsSoldOn(player.Tables, good, Today))
             throw Refusal.NotPossible();
         if (amount > LeftOf(good, BoughtOf(good)))
             throw new Refusal("うりきれました。");
@@ -69,7 +85,9 @@ public sealed class Shop(Player player)
         var (belongings, contents) = (new Belongings(player), ContentsOf(player.Tables, good));
         if (good.Type == ItemCategory.FacilityAnimal && new Barn(player).ReasonAgainst(good.ContentId) is { } reason)
             throw new Refusal(reason.DisabledMessage);
-        if (Array.Find(contents, content => !belongings.HasRoomFor(good.Type, content.ContentId, content.ContentAmount * amount)) is { } tooMuch)
+        if (Array.Find(
+            contents,
+            content => !belongings.HasRoomFor(good.Type, content.ContentId, content.ContentAmount * amount)) is { } tooMuch)
             throw new Refusal($"「{player.Tables.NameOf(good.Type, tooMuch.ContentId)}」は もう もちきれません。");
         belongings.Pay(null, good.Coins * amount);
         belongings.PayRubies(good.Rubies * amount);
@@ -89,28 +107,50 @@ public sealed class Shop(Player player)
     static ShopItemPackage Describe(GameTables tables, Good good, int bought, int areaId, DateOnly day)
     {
         int left = LeftOf(good, bought);
-        var house = good.Type switch { ItemCategory.Facility => good.ContentId, ItemCategory.FacilityPlan => tables.PlanOf(good.ContentId).CreateFacilityId, _ => 0 };
-        var product = house != 0 ? tables.Recipes.Where(recipe => recipe.FacilityId == house).MinBy(static recipe => recipe.OpenUserLevel) : null;
+        var house = good.Type switch
+        {
+            ItemCategory.Facility => good.ContentId,
+            ItemCategory.FacilityPlan => tables.PlanOf(good.ContentId).CreateFacilityId,
+            _ => 0,
+        };
+        var product = house != 0
+            ? tables.Recipes.Where(recipe => recipe.FacilityId == house).MinBy(static recipe => recipe.OpenUserLevel)
+            : null;
         var newcomer = good.Type == ItemCategory.Chara ? tables.Mewkin(good.ContentId) : null;
         var (startAt, endAt) = Offer.TermOf(good.Week, day);
         return new ShopItemPackage
         {
-            RecipeItemId = product?.CreateItemId ?? 0, RecipeItemPrice = Array.Find(tables.Fixed.StoreItem!, price => price.ItemId == product?.CreateItemId)?.Coin ?? 0, RecipeItemExp = product?.Exp ?? 0,
-            ShopItemPackageId = good.GoodId, Category = good.Category, PackageName = tables.NameOf(good), PackageDescription = newcomer?.Phrase ?? "", MovieName = "",
-            Costs = [good.Rubies > 0 ? new ObjectAmount { ObjectType = ItemCategory.AnyStarRuby, Amount = good.Rubies } : new ObjectAmount { ObjectType = ItemCategory.Coin, Amount = good.Coins }],
+            RecipeItemId = product?.CreateItemId ?? 0,
+            RecipeItemPrice = Array.Find(tables.Fixed.StoreItem!, price => price.ItemId == product?.CreateItemId)?.Coin ?? 0,
+            RecipeItemExp = product?.Exp ?? 0,
+            ShopItemPackageId = good.GoodId, Category = good.Category, PackageName = tables.NameOf(good),
+            PackageDescription = newcomer?.Phrase ?? "", MovieName = "",
+            Costs = [good.Rubies > 0
+                ? new ObjectAmount { ObjectType = ItemCategory.AnyStarRuby, Amount = good.Rubies }
+                : new ObjectAmount { ObjectType = ItemCategory.Coin, Amount = good.Coins }],
             Content = ContentsOf(tables, good), SeriesId = good.SeriesId, IsSetBuy = good.IsSet,
             CharaPersonalityId = newcomer?.PersonalityId ?? 0,
-            AreaId = areaId, PurchaseLimitLevel = good.Level, BulkBuyEnabled = good.IsBulk, ContinuousBuyEnabled = good is { Limit: 0, Coins: <= 40, IsSet: false } or { Category: ShopItemCategory.Facility },
-            ShowRemainPurchaseCount = good.Limit > 0, RemainPurchaseCount = left, RemainGroupPurchaseCount = left, IsSoldOut = left == 0, StartAt = startAt, EndAt = endAt,
+            AreaId = areaId, PurchaseLimitLevel = good.Level, BulkBuyEnabled = good.IsBulk,
+            ContinuousBuyEnabled = good is { Limit: 0, Coins: <= 40, IsSet: false } or { Category: ShopItemCategory.Facility },
+            ShowRemainPurchaseCount = good.Limit > 0, RemainPurchaseCount = left, RemainGroupPurchaseCount = left,
+            IsSoldOut = left == 0, StartAt = startAt, EndAt = endAt,
         };
     }
 
     static ShopItem[] ContentsOf(GameTables tables, Good good) => good.IsSet
-        ? [.. Prices.PartsOf(tables.Fixed.Deco!, good.SeriesId).Select(part => new ShopItem { ShopItemId = part.Deco.DecoId, ItemCategory = (int)ItemCategory.Deco, ContentId = part.Deco.DecoId, ContentAmount = part.Amount })]
+        ? [.. Prices.PartsOf(tables.Fixed.Deco!, good.SeriesId).Select(part => new ShopItem
+        {
+            ShopItemId = part.Deco.DecoId,
+            ItemCategory = (int)ItemCategory.Deco,
+            ContentId = part.Deco.DecoId,
+            ContentAmount = part.Amount,
+        })]
         : [ContentOf(good)];
 
-    static ShopItem ContentOf(Good good) => new() { ShopItemId = good.GoodId, ItemCategory = (int)good.Type, ContentId = good.ContentId, ContentAmount = good.Amount };
+    static ShopItem ContentOf(Good good)
+        => new() { ShopItemId = good.GoodId, ItemCategory = (int)good.Type, ContentId = good.ContentId, ContentAmount = good.Amount };
 
     /// <summary>What a new level brings into the shop.</summary>
-    public static ShopItem[] OpenedAt(GameTables tables, int level, int areaId) => [.. tables.Goods.Where(good => good.Level == level && good is { IsSet: false, Week: 0 } && IsSoldIn(tables, good, areaId)).Select(ContentOf)];
+    public static ShopItem[] OpenedAt(GameTables tables, int level, int areaId) => [.. tables.Goods.Where(
+        good => good.Level == level && good is { IsSet: false, Week: 0 } && IsSoldIn(tables, good, areaId)).Select(ContentOf)];
 }

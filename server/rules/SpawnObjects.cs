@@ -39,7 +39,13 @@ public sealed class SpawnObjects(Player player)
         int most = rule.MaxSpawnCount + rule.SpawnCountWeights!.Max(static choice => choice.Value);
         if (player.Spawned.Count(old => player.Clock.SecondsUntil(old.FirstSeenAt) > -interval) >= most || !IsLikely(kind, rule))
             throw Refusal.NotPossible();
-        var spawned = new SpawnState { InstanceId = instanceId, SpawnObjectId = kind.SpawnObjectId, AreaId = rule.AreaId, FirstSeenAt = player.Clock.Now };
+        var spawned = new SpawnState
+        {
+            InstanceId = instanceId,
+            SpawnObjectId = kind.SpawnObjectId,
+            AreaId = rule.AreaId,
+            FirstSeenAt = player.Clock.Now,
+        };
         player.Spawned.Add(spawned);
         return spawned;
     }
@@ -48,12 +54,17 @@ public sealed class SpawnObjects(Player player)
     bool IsLikely(SpawnObject kind, UserSpawnObjectRule rule)
     {
         var kinds = rule.SpawnObjectIdWeights!;
-        var share = (double)kinds.Where(choice => choice.Value == kind.SpawnObjectId).Sum(static choice => choice.Weight) / kinds.Sum(static choice => choice.Weight);
+        var share = (double)kinds.Where(choice => choice.Value == kind.SpawnObjectId).Sum(static choice => choice.Weight)
+            / kinds.Sum(static choice => choice.Weight);
         var usual = share * Hour / Average(rule.SpawnIntervalWeights!) * Average(rule.SpawnCountWeights!);
-        return player.Spawned.Count(old => old.SpawnObjectId == kind.SpawnObjectId && old.AreaId == rule.AreaId) < usual + 5 * Math.Sqrt(usual) + rule.MaxSpawnCount;
+        return player.Spawned.Count(old => old.SpawnObjectId == kind.SpawnObjectId && old.AreaId == rule.AreaId) < usual
+            + 5 * Math.Sqrt(usual) + rule.MaxSpawnCount;
     }
 
-    static double Average(WeightValuePair[] choices) => (double)choices.Sum(static choice => choice.Weight * choice.Value) / choices.Sum(static choice => choice.Weight);
+    static double Average(WeightValuePair[] choices)
+        => (double)choices.Sum(static choice => choice.Weight * choice.Value) / choices.Sum(static choice => choice.Weight);
 
-    int DrawReward(SpawnObject kind) => kind.RewardAmountWeights.Length > 0 ? player.Island.Luck.Draw(kind.RewardAmountWeights, static choice => choice.Weight).Value : 0;
+    int DrawReward(SpawnObject kind) => kind.RewardAmountWeights.Length > 0
+        ? player.Island.Luck.Draw(kind.RewardAmountWeights, static choice => choice.Weight).Value
+        : 0;
 }

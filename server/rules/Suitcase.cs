@@ -29,7 +29,9 @@ public sealed class Suitcase(string folder, GameClock clock)
         public string? ReadLessons;
 
         /// <summary>When the player was last on this island.</summary>
-        internal DateTime PlayedAt => Array.Find(Records, static record => record.Kind == nameof(LastSeen)) is { } seen ? Wire.Format.Deserialize<LastSeen>(seen.Data)!.At : ExpireAt - HoldsFor;
+        internal DateTime PlayedAt => Array.Find(Records, static record => record.Kind == nameof(LastSeen)) is { } seen
+            ? Wire.Format.Deserialize<LastSeen>(seen.Data)!.At
+            : ExpireAt - HoldsFor;
     }
 
     [Serializable]
@@ -54,13 +56,18 @@ public sealed class Suitcase(string folder, GameClock clock)
         if (password is not { Length: >= ShortestPassword })
             throw Refusal.NotPossible();
         var salt = RandomNumberGenerator.GetBytes(SaltSize);
-        return new Parcel { Number = NewNumber(), ExpireAt = clock.Now + HoldsFor, Salt = salt, Key = KeyOf(password, salt), ReadLessons = readLessons };
+        return new Parcel
+        {
+            Number = NewNumber(), ExpireAt = clock.Now + HoldsFor, Salt = salt, Key = KeyOf(password, salt),
+            ReadLessons = readLessons,
+        };
     }
 
     long NewNumber()
     {
         while (true)
-            if (RandomNumberGenerator.GetInt32(100_000, 1_000_000) * 1_000_000L + RandomNumberGenerator.GetInt32(1_000_000) is var number && !File.Exists(FileOf(number)))
+            if (RandomNumberGenerator.GetInt32(100_000, 1_000_000) * 1_000_000L + RandomNumberGenerator.GetInt32(1_000_000) is var number
+                && !File.Exists(FileOf(number)))
                 return number;
     }
 
@@ -87,7 +94,10 @@ public sealed class Suitcase(string folder, GameClock clock)
         AtomicFile.Write(path, file);
     }
 
-    /// <summary>Its island stays, travels in another one, or is no more: nobody shall open it. Where it is out of reach, that can't be helped.</summary>
+    /// <summary>
+    /// Its island stays, travels in another one, or is no more: nobody shall open
+    /// it. Where it is out of reach, that can't be helped.
+    /// </summary>
     public void Discard(Parcel parcel)
     {
         var path = FileOf(parcel.Number);
@@ -119,12 +129,20 @@ public sealed class Suitcase(string folder, GameClock clock)
 
     Visit TryToOpen(long number, string? password)
     {
-        var file = Read(number) ?? throw new Refusal($"この ばんごうの ファイルが ありません。\nもとの コンピューターの {AppFolders.NameOf(folder)}から\n「{Path.GetFileName(FileOf(number))}」を コピーして、\nこの コンピューターの おなじ フォルダーに 入れてください。");
+        var file = Read(number)
+            ?? throw new Refusal(
+                $"この ばんごうの ファイルが ありません。\nもとの コンピューターの {AppFolders.NameOf(folder)}から\n「{Path.GetFileName(FileOf(number))}」を コピーして、\nこの コンピューターの おなじ フォルダーに 入れてください。");
         var salt = file.Length >= SaltSize ? file[..SaltSize] : [];
-        var arrival = new Parcel { Number = number, IsArrival = true, Guest = Belongings.NewId(), Salt = salt, Key = KeyOf(password ?? "", salt) };
+        var arrival = new Parcel
+        {
+            Number = number, IsArrival = true, Guest = Belongings.NewId(), Salt = salt, Key = KeyOf(password ?? "", salt),
+        };
         var content = Unseal(number, file, arrival.Key) ?? throw new Refusal("ひきつぎ ばんごうか パスワードが ちがうようです。");
         arrival.ExpireAt = content.ExpireAt;
-        return content.ExpireAt >= clock.Now ? new Visit(content, arrival) : throw new Refusal("この ひきつぎ ばんごうは つかえる日が すぎています。\nもとの コンピューターで、もういちど つくってください。\nそれでも だめなら、りょうほうの コンピューターの\nとけいが あっているか、たしかめてください。");
+        return content.ExpireAt >= clock.Now
+            ? new Visit(content, arrival)
+            : throw new Refusal(
+                "この ひきつぎ ばんごうは つかえる日が すぎています。\nもとの コンピューターで、もういちど つくってください。\nそれでも だめなら、りょうほうの コンピューターの\nとけいが あっているか、たしかめてください。");
     }
 
     /// <summary>The island as it is now: its old home may have gone on. There, this is the sign to let it go.</summary>
@@ -143,7 +161,8 @@ public sealed class Suitcase(string folder, GameClock clock)
         return content.Records;
     }
 
-    static Refusal Stays() => new("この ひきつぎ ばんごうは もう つかえません。\n島は もとの コンピューターに います。\nあたらしい ばんごうで もういちど ひきつげます。", ErrorType.Default, status: 401);
+    static Refusal Stays()
+        => new("この ひきつぎ ばんごうは もう つかえません。\n島は もとの コンピューターに います。\nあたらしい ばんごうで もういちど ひきつげます。", ErrorType.Default, status: 401);
 
     public static Refusal NoRoomForTwo() => new("ここには もう べつの 島が あります。\nその島が いらなければ、\nタイトルの 「島を けす」で けしてから、\nもういちど ためしてください。");
 
@@ -165,7 +184,9 @@ public sealed class Suitcase(string folder, GameClock clock)
         var plain = new byte[file.Length - SaltSize - NonceSize - TagSize];
         try
         {
-            cipher.Decrypt(file.AsSpan(SaltSize, NonceSize), file.AsSpan(SaltSize + NonceSize + TagSize), file.AsSpan(SaltSize + NonceSize, TagSize), plain);
+            cipher.Decrypt(
+                file.AsSpan(SaltSize, NonceSize), file.AsSpan(SaltSize + NonceSize + TagSize),
+                file.AsSpan(SaltSize + NonceSize, TagSize), plain);
             var content = Wire.Format.Deserialize<Content>(plain)!;
             // Older versions didn't note who it was.
             if (content.Guest == "" && File.Exists(FileOf(number) + Opened))

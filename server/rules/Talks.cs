@@ -40,7 +40,8 @@ public sealed class Talks(Player player)
             fitting = Array.FindAll(talks, talk => talk.ConditionId == 0 || talk.ConditionId == mewkin.PersonalityId);
         HashSet<string> waiting = [.. player.Mewkins.SelectMany(static other => other.FreeTalkAssetNames ?? [])];
         var turn = TurnOf(mewkin);
-        return Enumerable.Range(turn, fitting.Length).Select(place => fitting[place % fitting.Length].AssetName).MinBy(talk => (told.IndexOf(talk), waiting.Contains(talk)))!;
+        return Enumerable.Range(turn, fitting.Length).Select(place => fitting[place % fitting.Length].AssetName).MinBy(
+            talk => (told.IndexOf(talk), waiting.Contains(talk)))!;
     }
 
     /// <param name="mewkin">Has told what it had on its mind.</param>
@@ -78,7 +79,8 @@ public sealed class Talks(Player player)
         if (player.Stories.Count > 0 || !player.Clock.HasPassed(diary.NextStoryAt))
             return;
         var stories = player.Tables.Stories;
-        var next = Array.Find(stories, story => story.ConversationId > diary.LastStory) ?? Array.Find(stories, static story => story.ConversationId != Conversation.Welcome)!;
+        var next = Array.Find(stories, story => story.ConversationId > diary.LastStory)
+            ?? Array.Find(stories, static story => story.ConversationId != Conversation.Welcome)!;
         player.Stories.Add(new UserConversation { UserConversationId = $"{next.ConversationId}", ConversationId = next.ConversationId });
         GiveRole(next);
     }
@@ -86,9 +88,20 @@ public sealed class Talks(Player player)
     /// <summary>Another friend leads each time, who has no part in the story.</summary>
     void GiveRole(StoryRow story)
     {
-        UserChara[] friends = [.. player.Mewkins.Where(mewkin => mewkin.AreaId == player.User.CurrentAreaId && !story.Cast.Contains(mewkin.CharaId))];
+        UserChara[] friends =
+        [
+            .. player.Mewkins.Where(mewkin => mewkin.AreaId == player.User.CurrentAreaId && !story.Cast.Contains(mewkin.CharaId)),
+        ];
         if (friends.Length > 0 && story.RoleCharaTypes is [var role, ..])
-            player.User.UserRoleCharas = [.. RolesBut(role), new UserRoleChara { RoleCharaType = role, UserCharaId = friends[(story.ConversationId + player.Diary.Heard) % friends.Length].UserCharaId }];
+            player.User.UserRoleCharas =
+            [
+                .. RolesBut(role),
+                new UserRoleChara
+                {
+                    RoleCharaType = role,
+                    UserCharaId = friends[(story.ConversationId + player.Diary.Heard) % friends.Length].UserCharaId,
+                },
+            ];
     }
 
     IEnumerable<UserRoleChara> RolesBut(int type) => (player.User.UserRoleCharas ?? []).Where(role => role.RoleCharaType != type);
@@ -101,7 +114,8 @@ public sealed class Talks(Player player)
         if (Array.Find(stories, known => known.ConversationId == story.ConversationId)?.RoleCharaTypes is [var role, ..])
             player.User.UserRoleCharas = [.. RolesBut(role)];
         diary.HasHeardAllStories |= story.ConversationId == stories[^1].ConversationId;
-        (diary.LastStory, diary.NextStoryAt) = (story.ConversationId, diary.HasHeardAllStories ? player.Clock.Tomorrow + untilNextStory : player.Clock.Tomorrow);
+        (diary.LastStory, diary.NextStoryAt) =
+            (story.ConversationId, diary.HasHeardAllStories ? player.Clock.Tomorrow + untilNextStory : player.Clock.Tomorrow);
         player.MissionBoard.Count(MissionGoal.Listen, 0);
         new Belongings(player).Learn(Lesson);
     }

@@ -24,7 +24,10 @@ public static class Tutorials
     public static void Unlock(Player player)
     {
         var user = player.User;
-        var ahead = user.IsTutorialEnd ? [] : StepsOf(player).SkipWhile(step => step.Id != user.CurrentTutorialId).OfType<TutorialRow>().SelectMany(static step => step.Features).ToHashSet();
+        var ahead = user.IsTutorialEnd
+            ? []
+            : StepsOf(player).SkipWhile(step => step.Id != user.CurrentTutorialId)
+                .OfType<TutorialRow>().SelectMany(static step => step.Features).ToHashSet();
         foreach (var feature in Enum.GetValues<GameFeature>())
             if (!ahead.Contains(feature) && player.Features.Find((int)feature) is null)
                 player.Features.Add(new UserUnlockedGameFeature { GameFeature = (int)feature });

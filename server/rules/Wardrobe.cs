@@ -35,7 +35,8 @@ public sealed class Wardrobe(Player player)
             var wearers = player.Mewkins.Where(other => Part(other.CharaModelSet, change.CostumeType) == change.CharaModelId).ToArray();
             if (wearers.Contains(mewkin))
                 return;
-            if ((Array.Find(wearers, other => other.UserCharaId == change.UnEquipUserCharaId) ?? Array.Find(wearers, other => other.AreaId == change.UnEquipAreaId)) is { } giver)
+            if ((Array.Find(wearers, other => other.UserCharaId == change.UnEquipUserCharaId)
+                ?? Array.Find(wearers, other => other.AreaId == change.UnEquipAreaId)) is { } giver)
                 Part(giver.CharaModelSet, change.CostumeType) = 0;
             else if (wearers.Length >= owned.Amount)
                 throw new Refusal("のこりが ありません。");
@@ -48,7 +49,9 @@ public sealed class Wardrobe(Player player)
         foreach (var owned in player.Costumes)
         {
             owned.Detail = [.. player.Mewkins.Where(mewkin => PartsOf(mewkin.CharaModelSet).Contains(owned.CharaModelId))
-                .GroupBy(mewkin => mewkin.AreaId, (areaId, wearers) => new UserCharaModelUseDetail { AreaId = areaId, UseAmount = wearers.Count() })];
+                .GroupBy(
+                    mewkin => mewkin.AreaId,
+                    (areaId, wearers) => new UserCharaModelUseDetail { AreaId = areaId, UseAmount = wearers.Count() })];
             int worn = owned.Detail.Sum(area => area.UseAmount);
             if (worn > owned.UseAmount)
                 owned.LastEquipAt = player.Clock.Now;
@@ -69,7 +72,8 @@ public sealed class Wardrobe(Player player)
 
     /// <summary>The costumes among what is worn; head and body as they were born are none.</summary>
     static IEnumerable<int> PartsOf(CharaModelSet worn)
-        => ((int[])[worn.HeadModelId, worn.BodyModelId, worn.FaceAccessoryId]).Where(id => id is not (0 or CharaModel.DefaultHeadId or CharaModel.DefaultBodyId));
+        => ((int[])[worn.HeadModelId, worn.BodyModelId, worn.FaceAccessoryId])
+            .Where(id => id is not (0 or CharaModel.DefaultHeadId or CharaModel.DefaultBodyId));
 
     public void Dye(string? mewkinId, int coatId)
     {

@@ -22,7 +22,9 @@ sealed class Answers(Database database, GameClock clock)
     public Answer? Find(long player, string key, string path, byte[] request)
     {
         var found = database.Find("SELECT request, body, newcomer FROM answers WHERE player = $0 AND key = $1",
-            row => (Request: row.GetFieldValue<byte[]>(0), Answer: new Answer(row.GetFieldValue<byte[]>(1), row.IsDBNull(2) ? null : row.GetInt64(2))), player, key);
+            row => (
+                Request: row.GetFieldValue<byte[]>(0),
+                Answer: new Answer(row.GetFieldValue<byte[]>(1), row.IsDBNull(2) ? null : row.GetInt64(2))), player, key);
         if (found.Answer is not null && !found.Request.AsSpan().SequenceEqual(HashOf(path, request)))
             throw Refusal.Malformed();
         return found.Answer;
@@ -35,7 +37,9 @@ sealed class Answers(Database database, GameClock clock)
         database.Run("DELETE FROM answers WHERE time < $0 OR time > $1", now - KeptFor.Ticks, now);
         if (path == login)
             database.Run("DELETE FROM answers WHERE player = $0 AND request = $1", player, HashOf(path, request));
-        database.Run("INSERT INTO answers VALUES ($0, $1, $2, $3, $4, $5)", player, key, HashOf(path, request), answer.Body, answer.Newcomer ?? (object)DBNull.Value, now);
+        database.Run(
+            "INSERT INTO answers VALUES ($0, $1, $2, $3, $4, $5)", player, key, HashOf(path, request), answer.Body,
+            answer.Newcomer ?? (object)DBNull.Value, now);
     }
 
     static byte[] HashOf(string path, byte[] request) => SHA256.HashData([.. Encoding.UTF8.GetBytes(path), 0, .. request]);

@@ -69,7 +69,8 @@ public sealed partial class Database
             return false;
         try
         {
-            return WithFile(source, () => InOneGo(() => Run("INSERT INTO players SELECT * FROM other.players") + Run("INSERT INTO records SELECT * FROM other.records ORDER BY rowid"))) > 0;
+            return WithFile(source, () => InOneGo(() => Run("INSERT INTO players SELECT * FROM other.players")
+                + Run("INSERT INTO records SELECT * FROM other.records ORDER BY rowid"))) > 0;
         }
         catch (SqliteException error) when (IsDamage(error))
         {
@@ -91,7 +92,8 @@ public sealed partial class Database
         {
             File.Delete(fresh);
             lock (turn)
-                WithFile(fresh, () => InOneGo(() => Run("CREATE TABLE other.players AS SELECT * FROM players") + Run("CREATE TABLE other.records AS SELECT * FROM records ORDER BY rowid")));
+                WithFile(fresh, () => InOneGo(() => Run("CREATE TABLE other.players AS SELECT * FROM players")
+                    + Run("CREATE TABLE other.records AS SELECT * FROM records ORDER BY rowid")));
             File.Move(fresh, file + Spare, overwrite: true);
             hasSpare = true;
         }
@@ -127,7 +129,9 @@ public sealed partial class Database
             return;
         try
         {
-            var found = WithFile(file + Spare, () => MarkOf("other") == mark ? InOneGo(() => Run("INSERT OR IGNORE INTO records SELECT * FROM other.records")) : 0);
+            var found = WithFile(
+                file + Spare,
+                () => MarkOf("other") == mark ? InOneGo(() => Run("INSERT OR IGNORE INTO records SELECT * FROM other.records")) : 0);
             if (found > 0)
                 Faults.Warn($"{found} records of the players were lost, and come from the second copy");
         }
@@ -141,15 +145,18 @@ public sealed partial class Database
     long MarkOf(string name) => Find($"PRAGMA {name}.user_version", static row => row.GetInt64(0));
 
     /// <summary>Others may be over when the player tries again.</summary>
-    static bool IsDamage(SqliteException error) => error.SqliteErrorCode is not (raw.SQLITE_FULL or raw.SQLITE_IOERR or raw.SQLITE_CANTOPEN or raw.SQLITE_READONLY or raw.SQLITE_BUSY);
+    static bool IsDamage(SqliteException error) => error.SqliteErrorCode is not (raw.SQLITE_FULL or raw.SQLITE_IOERR
+        or raw.SQLITE_CANTOPEN or raw.SQLITE_READONLY or raw.SQLITE_BUSY);
 
     /// <summary>A record as it was when the second copy was made.</summary>
     public byte[]? FindInSpare(long player, string kind, string key) => AskSpare(
         "SELECT data FROM records WHERE kind = $1 AND key = $2 AND player = (SELECT id FROM players WHERE user = $0)",
-        static row => row.GetFieldValue<byte[]>(0), Find("SELECT user FROM players WHERE id = $0", static row => row.GetString(0), player) ?? "", kind, key);
+        static row => row.GetFieldValue<byte[]>(0),
+        Find("SELECT user FROM players WHERE id = $0", static row => row.GetString(0), player) ?? "", kind, key);
 
     /// <summary>Whose token it was when the second copy was made.</summary>
-    public string? FindUserInSpare(byte[] token) => AskSpare("SELECT user FROM players WHERE token = $0", static row => row.GetString(0), token);
+    public string? FindUserInSpare(byte[] token)
+        => AskSpare("SELECT user FROM players WHERE token = $0", static row => row.GetString(0), token);
 
     T? AskSpare<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object> values) where T : class
     {
@@ -157,7 +164,10 @@ public sealed partial class Database
             return null;
         try
         {
-            using var spare = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file + Spare, Pooling = false, Mode = SqliteOpenMode.ReadOnly }.ToString());
+            using var spare = new SqliteConnection(new SqliteConnectionStringBuilder
+            {
+                DataSource = file + Spare, Pooling = false, Mode = SqliteOpenMode.ReadOnly,
+            }.ToString());
             spare.Open();
             using var command = spare.CreateCommand();
             command.CommandText = sql;

@@ -56,11 +56,13 @@ public sealed partial class Database : IDisposable
 
     bool IsNobodyThere => Find("SELECT count(*) FROM players", static row => row.GetInt64(0)) == 0;
 
-    static StorageException Trouble(string file, SqliteException error) => new(file, error, isFull: error.SqliteErrorCode == raw.SQLITE_FULL || error.SqliteExtendedErrorCode == raw.SQLITE_IOERR_SHMSIZE);
+    static StorageException Trouble(string file, SqliteException error)
+        => new(file, error, isFull: error.SqliteErrorCode == raw.SQLITE_FULL || error.SqliteExtendedErrorCode == raw.SQLITE_IOERR_SHMSIZE);
 
     static SqliteConnection Connect(string file)
     {
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
+        var connection = new SqliteConnection(
+            new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
         try
         {
             connection.Open();

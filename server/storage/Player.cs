@@ -94,50 +94,99 @@ public sealed class Player
     {
         (Id, this.database, Island) = (id, database, island);
         Users = Hold<User>(_ => "", (storage, users) => storage.User = users.FirstOrDefault(), () => Arrival.NewUser(this));
-        Golds = Hold<UserGold>(_ => "", (storage, golds) => storage.UserGold = golds.FirstOrDefault(), () => new UserGold { UserId = UserId });
-        Settings = Hold<UserSetting>(_ => "", (storage, settings) => storage.UserSetting = settings.FirstOrDefault(), () => new UserSetting { IsParentPassword = FamilyLocks!.Count > 0 });
-        Codes = Hold<UserSearchingIndex>(_ => "", (storage, codes) => storage.UserSearchingIndex = codes.FirstOrDefault(), () => Arrival.NewCode(UserId));
+        Golds = Hold<UserGold>(
+            _ => "",
+            (storage, golds) => storage.UserGold = golds.FirstOrDefault(),
+            () => new UserGold { UserId = UserId });
+        Settings = Hold<UserSetting>(
+            _ => "",
+            (storage, settings) => storage.UserSetting = settings.FirstOrDefault(),
+            () => new UserSetting { IsParentPassword = FamilyLocks!.Count > 0 });
+        Codes = Hold<UserSearchingIndex>(
+            _ => "",
+            (storage, codes) => storage.UserSearchingIndex = codes.FirstOrDefault(),
+            () => Arrival.NewCode(UserId));
         Areas = Hold<UserArea>(area => $"{area.AreaId}", (storage, areas) => storage.UserArea = areas);
         Items = Hold<UserItem>(item => $"{item.ItemId}", (storage, items) => storage.UserItem = items);
         Tokens = Hold<UserToken>(token => $"{token.TokenId}", (storage, tokens) => storage.UserToken = tokens);
         // The client forgets those that it isn't told of.
-        LotteryTickets = Hold<UserLotteryTicket>(ticket => $"{ticket.LotteryTicketId}", (storage, _) => storage.UserLotteryTicket = [.. LotteryTickets!]);
+        LotteryTickets = Hold<UserLotteryTicket>(
+            ticket => $"{ticket.LotteryTicketId}",
+            (storage, _) => storage.UserLotteryTicket = [.. LotteryTickets!]);
         LotteryWords = Hold<UserLotteryAttribute>(_ => "", (storage, words) => storage.UserLotteryAttribute = words.FirstOrDefault());
-        Facilities = Hold<UserFacility>(facility => facility.UserFacilityId, (storage, facilities) => storage.UserFacility = facilities, isWhole: static house => house.Slots is not null);
-        Possessions = Hold<UserFacilityPossession>(owned => $"{owned.FacilityId}", (storage, owned) => (storage.UserFacilityPossession, TellsBanners, TellsMissions) = (owned, true, true));
-        Animals = Hold<UserFacilityAnimal>(animal => $"{animal.FacilityAnimalId}", (storage, animals) => storage.UserFacilityAnimal = animals);
+        Facilities = Hold<UserFacility>(
+            facility => facility.UserFacilityId,
+            (storage, facilities) => storage.UserFacility = facilities,
+            isWhole: static house => house.Slots is not null);
+        Possessions = Hold<UserFacilityPossession>(
+            owned => $"{owned.FacilityId}",
+            (storage, owned) => (storage.UserFacilityPossession, TellsBanners, TellsMissions) = (owned, true, true));
+        Animals = Hold<UserFacilityAnimal>(
+            animal => $"{animal.FacilityAnimalId}",
+            (storage, animals) => storage.UserFacilityAnimal = animals);
         Runs = Hold<UserFacilityCreation>(run => run.UserFacilityCreationId, (storage, runs) => storage.UserFacilityCreation = runs);
         Decos = Hold<UserDeco>(deco => deco.UserDecoId, (storage, decos) => storage.UserDeco = decos);
-        Mewkins = Hold<UserChara>(mewkin => mewkin.UserCharaId, (storage, mewkins) => storage.UserChara = mewkins, isWhole: static mewkin => mewkin.CharaModelSet is not null);
+        Mewkins = Hold<UserChara>(
+            mewkin => mewkin.UserCharaId,
+            (storage, mewkins) => storage.UserChara = mewkins,
+            isWhole: static mewkin => mewkin.CharaModelSet is not null);
         Stories = Hold<UserConversation>(story => $"{story.ConversationId}", (storage, stories) => storage.UserConversation = stories);
         Costumes = Hold<UserCharaModel>(costume => $"{costume.CharaModelId}", (storage, costumes) => storage.UserCharaModel = costumes);
         Coats = Hold<UserCharaSkin>(coat => $"{coat.CharaSkinId}", (storage, coats) => storage.UserCharaSkin = coats);
-        Features = Hold<UserUnlockedGameFeature>(feature => $"{feature.GameFeature}", (storage, features) => (storage.UserUnlockedGameFeature, TellsBanners) = (features, true));
+        Features = Hold<UserUnlockedGameFeature>(
+            feature => $"{feature.GameFeature}",
+            (storage, features) => (storage.UserUnlockedGameFeature, TellsBanners) = (features, true));
         // Between two levels the client follows its customers by itself.
-        Stores = Hold<UserStore>(store => $"{store.StoreId}", isWhole: static store => store is { Orders: not null, OrderReserves: not null, Slots: not null } && Array.TrueForAll(store.Orders, static order => order.DeliverItems is not null));
+        Stores = Hold<UserStore>(
+            store => $"{store.StoreId}",
+            isWhole: static store => store is { Orders: not null, OrderReserves: not null, Slots: not null }
+                && Array.TrueForAll(store.Orders, static order => order.DeliverItems is not null));
         Ports = Hold<UserShipping>(port => $"{port.ShippingId}", (storage, ports) => storage.UserShipping = ports);
-        Expeditions = Hold<UserExpeditionGroup>(trip => $"{trip.ExpeditionGroupId}", (storage, trips) => storage.UserExpeditionGroup = trips);
+        Expeditions = Hold<UserExpeditionGroup>(
+            trip => $"{trip.ExpeditionGroupId}",
+            (storage, trips) => storage.UserExpeditionGroup = trips);
         Finds = Hold<UserExpeditionReward>(find => $"{find.ExpeditionRewardId}", (storage, finds) => storage.UserExpeditionReward = finds);
-        Bridges = Hold<UserFishing>(bridge => bridge.UserFishingId, (storage, bridges) => storage.UserFishing = bridges, isWhole: static bridge => bridge.UserCharaAssignment is not null);
-        Catches = Hold<UserFishingActivity>(activity => activity.UserFishingActivityId, (storage, activities) => storage.UserFishingActivity = activities);
+        Bridges = Hold<UserFishing>(
+            bridge => bridge.UserFishingId,
+            (storage, bridges) => storage.UserFishing = bridges,
+            isWhole: static bridge => bridge.UserCharaAssignment is not null);
+        Catches = Hold<UserFishingActivity>(
+            activity => activity.UserFishingActivityId,
+            (storage, activities) => storage.UserFishingActivity = activities);
         Lures = Hold<UserLure>(lure => $"{lure.LureId}", (storage, lures) => storage.UserLure = lures);
         SpawnRules = Hold<UserSpawnObjectRule>(rule => $"{rule.AreaId}", (storage, rules) => storage.UserSpawnObjectRule = rules);
-        PuzzlePasses = Hold<UserPuzzlePass>(pass => pass.UserPuzzlePassId, (storage, passes) => storage.UserPuzzlePass = KeepsTicketsBack ? null : passes);
+        PuzzlePasses = Hold<UserPuzzlePass>(
+            pass => pass.UserPuzzlePassId,
+            (storage, passes) => storage.UserPuzzlePass = KeepsTicketsBack ? null : passes);
         PuzzleSkills = Hold<UserPuzzleSkill>(skill => $"{skill.PuzzleSkillId}", (storage, skills) => storage.UserPuzzleSkill = skills);
         PuzzleRecords = Hold<UserPuzzle>(_ => "", (storage, records) => storage.UserPuzzle = records.FirstOrDefault());
-        Passes = Hold<UserSubscriptionPass>(pass => pass.UserSubscriptionPassId, (storage, passes) => storage.UserSubscriptionPass = passes);
+        Passes = Hold<UserSubscriptionPass>(
+            pass => pass.UserSubscriptionPassId,
+            (storage, passes) => storage.UserSubscriptionPass = passes);
         Cards = Hold<UserLoginBonus>(card => $"{card.LoginBonusId}", (storage, cards) => storage.UserLoginBonus = cards);
-        Repairs = Hold<UserFixedAreaFacility>(place => $"{place.FixedAreaFacilityId}", (storage, places) => storage.UserFixedAreaFacility = places);
+        Repairs = Hold<UserFixedAreaFacility>(
+            place => $"{place.FixedAreaFacilityId}",
+            (storage, places) => storage.UserFixedAreaFacility = places);
         Placements = Hold<Placement>(placement => placement.Position.UserAreaPositionId!);
-        Missions = Hold<MissionState>(mission => $"{mission.MissionId}", (storage, missions) => storage.UserMission = MissionBoard!.Describe(missions));
+        Missions = Hold<MissionState>(
+            mission => $"{mission.MissionId}",
+            (storage, missions) => storage.UserMission = MissionBoard!.Describe(missions));
         PastWishes = Hold<PastWish>(wish => $"{wish.State.MissionId} of {GameClock.DayOf(wish.State.EndAt).DayNumber}");
         Spawned = Hold<SpawnState>(spawned => spawned.InstanceId);
-        Diaries = Hold<Diary>(_ => "", static (storage, diaries) => storage.FreeTalkExpTimes = diaries.FirstOrDefault()?.ListenAgainAt, () => new Diary { RegisteredAt = Clock.Now, WeedsGrownAt = Clock.Now });
+        Diaries = Hold<Diary>(
+            _ => "",
+            static (storage, diaries) => storage.FreeTalkExpTimes = diaries.FirstOrDefault()?.ListenAgainAt,
+            () => new Diary { RegisteredAt = Clock.Now, WeedsGrownAt = Clock.Now });
         Parcels = Hold<Parcel>(_ => "");
         Letters = Hold<Letter>(letter => letter.Id, (storage, _) => storage.UserMessageSummary = new LetterBox(this).Summary());
         Visits = Hold<LastSeen>(_ => "", makeOnly: () => new LastSeen { At = User.LastAccessAt });
-        Presents = Hold<UserPresent>(present => present.UserPresentId, (storage, _) => storage.UserPresentSummary = new PresentBox(this).Summary(), isWhole: static present => present.Reward is not null);
-        Researches = Hold<UserResearch>(page => $"{page.ResearchId}", (storage, pages) => CollectionBook.Send(storage, pages, Researches!, Tables));
+        Presents = Hold<UserPresent>(
+            present => present.UserPresentId,
+            (storage, _) => storage.UserPresentSummary = new PresentBox(this).Summary(),
+            isWhole: static present => present.Reward is not null);
+        Researches = Hold<UserResearch>(
+            page => $"{page.ResearchId}",
+            (storage, pages) => CollectionBook.Send(storage, pages, Researches!, Tables));
         FamilyLocks = Hold<FamilyLock>(_ => "");
         Purchases = Hold<Purchase>(purchase => $"{purchase.GoodId}");
         PuzzleGames = Hold<PuzzleGame>(game => game.Id);
@@ -145,7 +194,9 @@ public sealed class Player
         MissionBoard = new Missions(this);
     }
 
-    Shelf<T> Hold<T>(Func<T, string> keyOf, Action<UserStorage, T[]>? send = null, Func<T>? makeOnly = null, Func<T, bool>? isWhole = null) where T : class
+    Shelf<T> Hold<T>(
+        Func<T, string> keyOf, Action<UserStorage, T[]>? send = null, Func<T>? makeOnly = null,
+        Func<T, bool>? isWhole = null) where T : class
     {
         var shelf = new Shelf<T>(database, Id, keyOf, send, makeOnly, isWhole);
         shelves.Add(shelf);
@@ -210,7 +261,12 @@ public sealed class Player
     /// <summary>All but the notes of the journey itself.</summary>
     Suitcase.PackedRecord[] PackRecords()
         => [.. database.All("SELECT kind, key, data FROM records WHERE player = $0 AND kind <> $1 ORDER BY rowid",
-            static row => new Suitcase.PackedRecord { Kind = row.GetString(0), Key = row.GetString(1), Data = row.GetFieldValue<byte[]>(2) }, Id, nameof(Parcel))];
+            static row => new Suitcase.PackedRecord
+            {
+                Kind = row.GetString(0),
+                Key = row.GetString(1),
+                Data = row.GetFieldValue<byte[]>(2),
+            }, Id, nameof(Parcel))];
 
     /// <summary>The records of another computer take the place of all that is here.</summary>
     public void Unpack(Suitcase.PackedRecord[] records)
@@ -255,6 +311,9 @@ public sealed class Player
     void TellOfTheseDays(UserStorage storage)
     {
         storage.UserBanner = Billboard.Of(this);
-        storage.UserCameraSummary = new UserCameraSummary { CampaignAssetName = Calendar.SeasonOf(this)?.BackgroundAssetName ?? "everyday" };
+        storage.UserCameraSummary = new UserCameraSummary
+        {
+            CampaignAssetName = Calendar.SeasonOf(this)?.BackgroundAssetName ?? "everyday",
+        };
     }
 }

@@ -141,7 +141,10 @@ public sealed class LastSeen
 {
     public DateTime At;
 
-    /// <summary>The latest time that there has been before the clock went back, and what it went back to: until it is reached again, the clock may be behind.</summary>
+    /// <summary>
+    /// The latest time that there has been before the clock went back, and what it went
+    /// back to: until it is reached again, the clock may be behind.
+    /// </summary>
     public DateTime Reached, WentBackTo;
 }
 

@@ -54,12 +54,23 @@ public sealed class Players(Database database, Island island)
         var livesHere = known is not null && !isOnItsWay && !HasMovedAway(known);
         var hasEntered = isOnItsWay && known!.Parcels.First().Guest == content.Guest;
         // Its answer may get lost, too: whoever is here keeps the token.
-        AccountAuthAuthMigrationNumberResponse LetIn() => new() { UserId = content.UserId, UserToken = resident is not null ? request.Resident! : RenewToken(known!.Id), ReadLessons = content.ReadLessons };
+        AccountAuthAuthMigrationNumberResponse LetIn() => new()
+        {
+            UserId = content.UserId,
+            UserToken = resident is not null ? request.Resident! : RenewToken(known!.Id),
+            ReadLessons = content.ReadLessons,
+        };
 
-        if (livesHere && content.Guest == "" && known!.Parcels.FirstOrDefault()?.Number != arrival.Number && request.Choice != IslandChoice.Here)
+        if (livesHere && content.Guest == "" && known!.Parcels.FirstOrDefault()?.Number != arrival.Number
+            && request.Choice != IslandChoice.Here)
         {
             if (request.Choice == IslandChoice.None)
-                return new AccountAuthAuthMigrationNumberResponse { UserId = content.UserId, HerePlayedAt = known.Visits.First().At, BroughtPlayedAt = content.PlayedAt };
+                return new AccountAuthAuthMigrationNumberResponse
+                {
+                    UserId = content.UserId,
+                    HerePlayedAt = known.Visits.First().At,
+                    BroughtPlayedAt = content.PlayedAt,
+                };
             known.GiveUpMove();
             Expect(content.UserId, arrival);
             return LetIn();
@@ -78,7 +89,9 @@ public sealed class Players(Database database, Island island)
 
     /// <summary>The island comes as soon as the player enters it.</summary>
     void Expect(string userId, Parcel arrival)
-        => database.Run("INSERT OR REPLACE INTO records SELECT id, $0, '', $1 FROM players WHERE user = $2", nameof(Parcel), Wire.Format.Serialize(arrival), userId);
+        => database.Run(
+            "INSERT OR REPLACE INTO records SELECT id, $0, '', $1 FROM players WHERE user = $2", nameof(Parcel),
+            Wire.Format.Serialize(arrival), userId);
 
     /// <summary>The old token stops to count.</summary>
     public string RenewToken(long player)

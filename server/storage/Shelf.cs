@@ -36,8 +36,11 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
     /// <param name="send">Puts records where the client looks for them; without it they stay with the server.</param>
     /// <param name="makeOnly">Of some kinds each player has exactly one, from the beginning on.</param>
     /// <param name="isWhole">Whether a record has all that the rules take for granted.</param>
-    internal Shelf(Database database, long player, Func<T, string> keyOf, Action<UserStorage, T[]>? send = null, Func<T>? makeOnly = null, Func<T, bool>? isWhole = null)
-        => (this.database, this.player, this.keyOf, this.send, this.makeOnly, this.isWhole) = (database, player, keyOf, send, makeOnly, isWhole);
+    internal Shelf(
+        Database database, long player, Func<T, string> keyOf, Action<UserStorage, T[]>? send = null, Func<T>? makeOnly = null,
+        Func<T, bool>? isWhole = null)
+        => (this.database, this.player, this.keyOf, this.send, this.makeOnly, this.isWhole) =
+            (database, player, keyOf, send, makeOnly, isWhole);
 
     OrderedDictionary<string, T> Records => records ??= Read();
 
@@ -72,7 +75,8 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
     /// <summary>A note of what it is like now.</summary>
     public void KeepAside(T record) => KeepAside(keyOf(record), Wire.Format.Serialize(record));
 
-    void KeepAside(string key, byte[] data) => database.Run("INSERT OR REPLACE INTO records VALUES ($0, $1, $2, $3)", player, Aside + kind, key, data);
+    void KeepAside(string key, byte[] data)
+        => database.Run("INSERT OR REPLACE INTO records VALUES ($0, $1, $2, $3)", player, Aside + kind, key, data);
 
     /// <summary>What was put aside and fits in again.</summary>
     public T[] BringBack(Func<T, bool> fits) => TakeFromAside(record =>
@@ -106,10 +110,13 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
         return record;
     }
 
-    bool IsAside(string key) => database.Find("SELECT 1 FROM records WHERE player = $0 AND kind = $1 AND key = $2", static row => row.GetInt64(0), player, Aside + kind, key) != 0;
+    bool IsAside(string key) => database.Find(
+        "SELECT 1 FROM records WHERE player = $0 AND kind = $1 AND key = $2", static row => row.GetInt64(0), player,
+        Aside + kind, key) != 0;
 
-    List<(string Key, byte[] Data)> Rows(string kind) => database.All("SELECT key, data FROM records WHERE player = $0 AND kind = $1 ORDER BY rowid",
-        static row => (row.GetString(0), row.GetFieldValue<byte[]>(1)), player, kind);
+    List<(string Key, byte[] Data)> Rows(string kind)
+        => database.All("SELECT key, data FROM records WHERE player = $0 AND kind = $1 ORDER BY rowid",
+            static row => (row.GetString(0), row.GetFieldValue<byte[]>(1)), player, kind);
 
     OrderedDictionary<string, T> Read()
     {
@@ -135,7 +142,9 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
     {
         try
         {
-            return Wire.Format.Deserialize<T>(data) is { } record && keyOf(record) == key && isWhole?.Invoke(record) != false ? record : null;
+            return Wire.Format.Deserialize<T>(data) is { } record && keyOf(record) == key && isWhole?.Invoke(record) != false
+                ? record
+                : null;
         }
         catch (Exception error) when (Wire.IsUnreadable(error) || error is NullReferenceException)
         {
@@ -159,7 +168,9 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
             var data = Wire.Format.Serialize(record);
             if (saved.TryGetValue(key, out var before) && data.AsSpan().SequenceEqual(before))
                 continue;
-            database.Run("INSERT INTO records VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET data = excluded.data", player, kind, key, data);
+            database.Run(
+                "INSERT INTO records VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET data = excluded.data", player, kind, key,
+                data);
             saved[key] = data;
             changed.Add(record);
         }

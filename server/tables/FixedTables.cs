@@ -28,7 +28,8 @@ public sealed class FixedTables
             summaries.Add(new FixedDataSummary { FixedDataTableId = number + 1, Hash = hash });
         }
         Summaries = [.. summaries];
-        Version = BinaryPrimitives.ReadInt32LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(byHash.Keys)))) & int.MaxValue;
+        Version = BinaryPrimitives.ReadInt32LittleEndian(
+            SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(byHash.Keys)))) & int.MaxValue;
     }
 
     public FixedDataList? Find(string? hash) => hash is not null && byHash.TryGetValue(hash, out var table) ? table : null;

@@ -55,15 +55,17 @@ public sealed class GameTables
         foreach (var kind in (MewkinRow[])Master.Chara!)
             kind.TotalParamLimit = kind.LimitParams.Sum(static ability => ability.Level);
         Fixed.Research = CollectionBook.PagesFor(this);
-        Master.FreeTalks = [.. Master.FreeTalks!, .. Missions.Where(static mission => mission.IsTold).SelectMany(static mission => (FreeTalk[])
-        [
-            new FreeTalk { Type = FreeTalk.Wish, ConditionId = mission.MissionId, AssetName = $"tlk_wish_{mission.MissionId}" },
-            new FreeTalk { Type = FreeTalk.Thanks, ConditionId = mission.MissionId, AssetName = $"tlk_thanks_{mission.MissionId}" },
-        ])];
+        Master.FreeTalks = [
+            .. Master.FreeTalks!, .. Missions.Where(static mission => mission.IsTold).SelectMany(static mission => (FreeTalk[])
+            [
+                new FreeTalk { Type = FreeTalk.Wish, ConditionId = mission.MissionId, AssetName = $"tlk_wish_{mission.MissionId}" },
+                new FreeTalk { Type = FreeTalk.Thanks, ConditionId = mission.MissionId, AssetName = $"tlk_thanks_{mission.MissionId}" },
+            ])];
         Goods =
         [
             .. Read<Good>("Goods"), .. Prices.SetsOf(Fixed.Deco), .. Fixed.Deco.Where(Prices.IsSold).Select(Prices.Of),
-            .. Fixed.CharaModel!.Where(static clothes => clothes.CharaModelId is not (CharaModel.DefaultHeadId or CharaModel.DefaultBodyId)).Select(Prices.Of),
+            .. Fixed.CharaModel!.Where(static clothes => clothes.CharaModelId is not (CharaModel.DefaultHeadId or CharaModel.DefaultBodyId))
+                .Select(Prices.Of),
         ];
     }
 
@@ -90,7 +92,9 @@ public sealed class GameTables
     /// <summary>All that the clerk sells.</summary>
     public Good[] Goods { get; }
 
-    public string NameOf(Good good) => good.IsSet ? One(Fixed.DecoTheme!, theme => theme.DecoThemeId == good.SeriesId, good.SeriesId).Name : NameOf(good.Type, good.ContentId);
+    public string NameOf(Good good) => good.IsSet
+        ? One(Fixed.DecoTheme!, theme => theme.DecoThemeId == good.SeriesId, good.SeriesId).Name
+        : NameOf(good.Type, good.ContentId);
 
     /// <summary>Of whatever is sold or won.</summary>
     public string NameOf(ItemCategory type, int id) => type switch
@@ -125,7 +129,10 @@ public sealed class GameTables
     {
         var program = Assembly.GetExecutingAssembly();
         // What comes first here is often first in the game, too.
-        var parts = program.GetManifestResourceNames().Where(file => file.StartsWith($"tables/{name}.", StringComparison.Ordinal)).OrderBy(file => file != $"tables/{name}.json").ThenBy(static file => file, StringComparer.Ordinal).Select(file => ReadFile(file, row)).ToArray();
+        var parts = program.GetManifestResourceNames().Where(file => file.StartsWith($"tables/{name}.", StringComparison.Ordinal))
+            .OrderBy(file => file != $"tables/{name}.json")
+            .ThenBy(static file => file, StringComparer.Ordinal)
+            .Select(file => ReadFile(file, row)).ToArray();
         var rows = Array.CreateInstance(row, parts.Sum(static part => part.Length));
         var filled = 0;
         foreach (var part in parts)
@@ -187,11 +194,13 @@ public sealed class GameTables
     /// <summary>Houses and neighbours belong to one area; another has its own instead.</summary>
     public Reward[] RewardsOf(PlayerLevel level, int areaId) =>
     [
-        .. Gifts.Where(gift => gift.AreaId == areaId && gift.Level == level.Level).Select(static gift => new Reward(gift.Type, gift.Id, gift.Amount)),
+        .. Gifts.Where(gift => gift.AreaId == areaId && gift.Level == level.Level)
+            .Select(static gift => new Reward(gift.Type, gift.Id, gift.Amount)),
         .. level.Rewards.Where(reward => IsAtHome(reward, areaId)),
     ];
 
-    public string TitleOf(PlayerLevel level, int areaId) => Array.Find(LevelTitles, title => title.AreaId == areaId && title.Level == level.Level)?.Message ?? level.TopMessage;
+    public string TitleOf(PlayerLevel level, int areaId)
+        => Array.Find(LevelTitles, title => title.AreaId == areaId && title.Level == level.Level)?.Message ?? level.TopMessage;
 
     bool IsAtHome(Reward reward, int areaId) => reward.Type switch
     {

@@ -12,5 +12,11 @@ public sealed class PremiumGood : PremiumShopPackage
     public int CheapAmount;
 
     public PremiumShopPackageCost CostOn(DateOnly day) => CheapWeek == 0 || !Offer.IsOpen(CheapWeek, day) ? Costs[0]
-        : new PremiumShopPackageCost { ObjectType = Costs[0].ObjectType, ObjectId = Costs[0].ObjectId, Amount = CheapAmount, OriginalAmount = Costs[0].Amount };
+        : new PremiumShopPackageCost
+        {
+            ObjectType = Costs[0].ObjectType,
+            ObjectId = Costs[0].ObjectId,
+            Amount = CheapAmount,
+            OriginalAmount = Costs[0].Amount,
+        };
 }

@@ -32,7 +32,8 @@ public static class Prices
 
     static bool IsGrand(Deco deco) => grandSeries.ContainsKey(deco.ThemeId);
 
-    static int InCoins(Deco deco) => IsPiece(deco) ? 12 * (IsGrand(deco) ? GrandPieceTimes : 1) : InCoins(deco.Rarity) * (IsGrand(deco) ? GrandTimes : 1);
+    static int InCoins(Deco deco)
+        => IsPiece(deco) ? 12 * (IsGrand(deco) ? GrandPieceTimes : 1) : InCoins(deco.Rarity) * (IsGrand(deco) ? GrandTimes : 1);
 
     static int InCoins(DecoRarity rarity) => rarity switch
     {
@@ -56,24 +57,38 @@ public static class Prices
         var isRarest = deco.Rarity == DecoRarity.S;
         return new Good
         {
-            GoodId = deco.DecoId, Category = ShopItemCategory.Deco, Type = ItemCategory.Deco, ContentId = deco.DecoId, Level = grandSeries.GetValueOrDefault(deco.ThemeId, LevelFor(deco.Rarity)),
-            SeriesId = deco.ThemeId >= FirstSeries ? deco.ThemeId : 0, Coins = isRarest ? 0 : InCoins(deco), Rubies = !isRarest ? 0 : IsGrand(deco) ? RubiesOfGrandest : RubiesOfRarest, Limit = isRarest ? 1 : 0,
+            GoodId = deco.DecoId, Category = ShopItemCategory.Deco, Type = ItemCategory.Deco, ContentId = deco.DecoId,
+            Level = grandSeries.GetValueOrDefault(deco.ThemeId, LevelFor(deco.Rarity)),
+            SeriesId = deco.ThemeId >= FirstSeries ? deco.ThemeId : 0, Coins = isRarest ? 0 : InCoins(deco),
+            Rubies = !isRarest ? 0 : IsGrand(deco) ? RubiesOfGrandest : RubiesOfRarest, Limit = isRarest ? 1 : 0,
         };
     }
 
     /// <summary>All of a theme but its rarest.</summary>
     public static IEnumerable<(Deco Deco, int Amount)> PartsOf(IEnumerable<Deco> decos, int seriesId)
-        => decos.Where(deco => deco.ThemeId == seriesId && !deco.Internal && deco.Rarity != DecoRarity.S).Select(static deco => (deco, IsPiece(deco) ? PiecesInSet : 1));
+        => decos.Where(deco => deco.ThemeId == seriesId && !deco.Internal && deco.Rarity != DecoRarity.S)
+            .Select(static deco => (deco, IsPiece(deco) ? PiecesInSet : 1));
 
-    public static IEnumerable<Good> SetsOf(Deco[] decos) => decos.Where(static deco => IsSold(deco) && deco.ThemeId >= FirstSeries).Select(static deco => deco.ThemeId).Distinct().Select(series => new Good
-    {
-        GoodId = 800000 + series, Category = ShopItemCategory.Deco, Type = ItemCategory.Deco, ContentId = PartsOf(decos, series).First().Deco.DecoId, SeriesId = series, IsSet = true,
-        Coins = PartsOf(decos, series).Sum(static part => InCoins(part.Deco) * part.Amount) * SetPercent / 100, Level = grandSeries.GetValueOrDefault(series, LevelFor(DecoRarity.A)),
-    });
+    public static IEnumerable<Good> SetsOf(Deco[] decos) => decos.Where(static deco => IsSold(deco) && deco.ThemeId >= FirstSeries)
+        .Select(static deco => deco.ThemeId).Distinct().Select(series => new Good
+        {
+            GoodId = 800000 + series, Category = ShopItemCategory.Deco, Type = ItemCategory.Deco,
+            ContentId = PartsOf(decos, series).First().Deco.DecoId, SeriesId = series, IsSet = true,
+            Coins = PartsOf(decos, series).Sum(static part => InCoins(part.Deco) * part.Amount) * SetPercent / 100,
+            Level = grandSeries.GetValueOrDefault(series, LevelFor(DecoRarity.A)),
+        });
 
     public static Good Of(CharaModel clothes)
     {
         var rarity = (DecoRarity)clothes.Rarity;
-        return new Good { GoodId = clothes.CharaModelId, Category = ShopItemCategory.CharaModel, Type = ItemCategory.CharaModel, ContentId = clothes.CharaModelId, Coins = InCoins(rarity) * 2, Level = LevelFor(rarity) };
+        return new Good
+        {
+            GoodId = clothes.CharaModelId,
+            Category = ShopItemCategory.CharaModel,
+            Type = ItemCategory.CharaModel,
+            ContentId = clothes.CharaModelId,
+            Coins = InCoins(rarity) * 2,
+            Level = LevelFor(rarity),
+        };
     }
 }

@@ -32,7 +32,8 @@ public class MewkinRow : Chara
 
     const int Star = CharaParamSetting.OneLevelPoint, BestTalent = 100;
 
-    UserCharaParamView[] View(Func<int, int> level) => [.. Talents.Select((talent, i) => new UserCharaParamView { Id = i + 1, Level = level(talent) })];
+    UserCharaParamView[] View(Func<int, int> level)
+        => [.. Talents.Select((talent, i) => new UserCharaParamView { Id = i + 1, Level = level(talent) })];
 }
 
 /// <summary>A story, and who has a part in it.</summary>
@@ -72,12 +73,15 @@ public class PuzzlePassRow : PuzzlePass
     public Reward? FailReward;
 
     /// <summary>Coins are worth no more points for being what the ticket is about.</summary>
-    public int? GetScoredPiece(GameTables tables) => tables.PuzzlePiece(MainPuzzlePieceId).IsMain(MainPuzzlePieceId) ? MainPuzzlePieceId : null;
+    public int? GetScoredPiece(GameTables tables)
+        => tables.PuzzlePiece(MainPuzzlePieceId).IsMain(MainPuzzlePieceId) ? MainPuzzlePieceId : null;
 
     /// <summary>Coins first, and then those that bring nothing.</summary>
     public IEnumerable<int> OtherPieceIds(GameTables tables) => tables.Fixed.PuzzlePiece!
-        .Where(piece => piece.PuzzlePieceId != MainPuzzlePieceId && (piece.PuzzlePieceType == PuzzlePieceType.Other || piece.PuzzlePieceType == PuzzlePieceType.Coin && !IsProblem))
-        .OrderByDescending(static piece => piece.PuzzlePieceType == PuzzlePieceType.Coin).Select(static piece => piece.PuzzlePieceId).Take(Others);
+        .Where(piece => piece.PuzzlePieceId != MainPuzzlePieceId
+            && (piece.PuzzlePieceType == PuzzlePieceType.Other || piece.PuzzlePieceType == PuzzlePieceType.Coin && !IsProblem))
+        .OrderByDescending(static piece => piece.PuzzlePieceType == PuzzlePieceType.Coin)
+        .Select(static piece => piece.PuzzlePieceId).Take(Others);
 }
 
 static class Homes
@@ -233,7 +237,9 @@ public class Rubble : DismantlingObject
     }
 }
 
-/// <summary>What a player finds on coming to an area for the first time: a thing to own and, with a position, to see in its place.</summary>
+/// <summary>
+/// What a player finds on coming to an area for the first time: a thing to own and, with a position, to see in its place.
+/// </summary>
 public class Gift : Reward
 {
     public int AreaId = Arrival.FirstArea;

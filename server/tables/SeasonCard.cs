@@ -23,7 +23,8 @@ public sealed class SeasonCard
             first = first.AddYears(-1);
         return day >= first.AddDays(Days) ? null : new LoginBonus
         {
-            LoginBonusId = Card.LoginBonusId * Years + first.Year, Name = Card.Name, TitleAssetName = Card.TitleAssetName, BackgroundAssetName = Card.BackgroundAssetName, Rewards = Card.Rewards,
+            LoginBonusId = Card.LoginBonusId * Years + first.Year, Name = Card.Name, TitleAssetName = Card.TitleAssetName,
+            BackgroundAssetName = Card.BackgroundAssetName, Rewards = Card.Rewards,
             StartAt = GameClock.StartOf(first), EndAt = GameClock.StartOf(first.AddDays(Days)),
         };
     }

@@ -8,13 +8,15 @@ namespace Game.Tests;
 /// <summary>Which file of a program uses what, as the compiler saw it: read from the program and its symbols.</summary>
 sealed class CompiledReferences
 {
-    const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
+    const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static
+        | BindingFlags.Instance;
 
     /// <summary>Marks where a type without code, such as an interface, is written.</summary>
     static readonly Guid typeDocuments = new("932E74BC-DBA9-4478-8D46-0F32A7BAB3D3");
 
     static readonly Dictionary<int, OperandType> operands = typeof(OpCodes).GetFields(BindingFlags.Public | BindingFlags.Static)
-        .Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => (int)(ushort)code.Value, static code => code.OperandType);
+        .Select(static field => (OpCode)field.GetValue(null)!)
+        .ToDictionary(static code => (int)(ushort)code.Value, static code => code.OperandType);
 
     readonly Assembly program;
     readonly Dictionary<int, string> fileOf = [];
@@ -28,11 +30,15 @@ sealed class CompiledReferences
         string NameOf(DocumentHandle file) => reader.GetString(reader.GetDocument(file).Name);
         foreach (var handle in reader.MethodDebugInformation)
             if (reader.GetMethodDebugInformation(handle) is { SequencePointsBlob.IsNil: false } method)
-                fileOf[MetadataTokens.GetToken(handle.ToDefinitionHandle())] = NameOf(method.Document.IsNil ? method.GetSequencePoints().First().Document : method.Document);
-        foreach (var note in reader.CustomDebugInformation.Select(reader.GetCustomDebugInformation).Where(note => reader.GetGuid(note.Kind) == typeDocuments))
-            fileOf[MetadataTokens.GetToken(note.Parent)] = NameOf(MetadataTokens.DocumentHandle(reader.GetBlobReader(note.Value).ReadCompressedInteger()));
+                fileOf[MetadataTokens.GetToken(handle.ToDefinitionHandle())] = NameOf(
+                    method.Document.IsNil ? method.GetSequencePoints().First().Document : method.Document);
+        foreach (var note in reader.CustomDebugInformation.Select(reader.GetCustomDebugInformation)
+            .Where(note => reader.GetGuid(note.Kind) == typeDocuments))
+            fileOf[MetadataTokens.GetToken(note.Parent)] = NameOf(
+                MetadataTokens.DocumentHandle(reader.GetBlobReader(note.Value).ReadCompressedInteger()));
         foreach (var type in program.GetTypes())
-            filesOf[type] = [.. MethodsOf(type).Append<MemberInfo>(type).Select(member => fileOf.GetValueOrDefault(member.MetadataToken)).OfType<string>().Distinct()];
+            filesOf[type] = [.. MethodsOf(type).Append<MemberInfo>(type)
+                .Select(member => fileOf.GetValueOrDefault(member.MetadataToken)).OfType<string>().Distinct()];
     }
 
     /// <returns>Each use with the files where the used thing may be written: a field of a class that is spread over several can stand in any of them.</returns>
@@ -42,7 +48,8 @@ sealed class CompiledReferences
            let user = fileOf.GetValueOrDefault(method.MetadataToken)
            where user is not null
            from token in TokensIn(method.GetMethodBody()?.GetILAsByteArray() ?? [])
-           let used = program.ManifestModule.ResolveMember(token, type.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null)
+           let used = program.ManifestModule.ResolveMember(
+               token, type.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null)
            where used.Module.Assembly == program
            select (user, used, FilesOf(used));
 

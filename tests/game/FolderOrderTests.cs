@@ -46,26 +46,36 @@ public sealed class FolderOrderTests(ITestOutputHelper output)
                 output.WriteLine($"{from}: {above} can be lowered from {most} to {count}.");
 
         var tooMany = found.Where(uses => uses.Count() > allowed.GetValueOrDefault(uses.Key)).ToArray();
-        Assert.True(tooMany.Length == 0, string.Join('\n', tooMany.SelectMany(uses => uses.Select(static use => $"    {use.File} uses {use.Type}")
-            .Prepend($"{uses.Key.Folder} lies below {uses.Key.Above}, and uses it {uses.Count()} times instead of at most {allowed.GetValueOrDefault(uses.Key)}:"))
-            .Append("Let the upper folder call: by an event, by an interface in game/data/services, or by a part of the class that lies with the feature.")));
+        Assert.True(
+            tooMany.Length == 0,
+            string.Join('\n', tooMany.SelectMany(uses => uses.Select(static use => $"    {use.File} uses {use.Type}")
+                .Prepend(
+                    $"{uses.Key.Folder} lies below {uses.Key.Above}, and uses it {uses.Count()} times instead of at most {allowed.GetValueOrDefault(uses.Key)}:"))
+                .Append(
+                    "Let the upper folder call: by an event, by an interface in game/data/services, or by a part of the class that lies with the feature.")));
     }
 
     static HashSet<Use> FindUses([CallerFilePath] string here = "")
     {
         var game = Path.GetFullPath(Path.Combine(here, "../../../game")) + Path.DirectorySeparatorChar;
         // What is generated is written nowhere.
-        string? PlaceOf(string file) => file.StartsWith(game, StringComparison.Ordinal) && file[game.Length..] is var place && !place.StartsWith("obj", StringComparison.Ordinal) ? place : null;
+        string? PlaceOf(string file)
+            => file.StartsWith(game, StringComparison.Ordinal) && file[game.Length..] is var place
+                && !place.StartsWith("obj", StringComparison.Ordinal)
+                ? place
+                : null;
         var uses = new HashSet<Use>();
         foreach (var (user, used, files) in new CompiledReferences(typeof(GameManager).Assembly).Read())
-            if (PlaceOf(user) is { } from && files.Select(PlaceOf).OfType<string>().MinBy(LevelOf) is { } to && LevelOf(to) > LevelOf(from) && !Array.Exists(open, to.StartsWith))
+            if (PlaceOf(user) is { } from && files.Select(PlaceOf).OfType<string>().MinBy(LevelOf) is { } to
+                && LevelOf(to) > LevelOf(from) && !Array.Exists(open, to.StartsWith))
                 uses.Add(new Use(from, FolderOf(from), FolderOf(to), Outermost(used as Type ?? used.DeclaringType!).Name));
         return uses;
     }
 
     static string FolderOf(string place) => place.Split(Path.DirectorySeparatorChar)[0];
 
-    static int LevelOf(string place) => Array.FindIndex(order, level => level.Contains(FolderOf(place))) is >= 0 and var level ? level : order.Length - 2;
+    static int LevelOf(string place)
+        => Array.FindIndex(order, level => level.Contains(FolderOf(place))) is >= 0 and var level ? level : order.Length - 2;
 
     static Type Outermost(Type type) => type.DeclaringType is { } outer ? Outermost(outer) : type;
 }

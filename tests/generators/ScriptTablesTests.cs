@@ -25,9 +25,12 @@ public sealed class ScriptTablesTests
 
     static (Compilation Result, string[] Faults) Generate(string source)
     {
-        var known = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(path => MetadataReference.CreateFromFile(path));
+        var known = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator)
+            .Select(path => MetadataReference.CreateFromFile(path));
         var options = new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary);
-        var compilation = CSharpCompilation.Create("test", [CSharpSyntaxTree.ParseText(source, cancellationToken: TestContext.Current.CancellationToken)], known, options);
+        var compilation = CSharpCompilation.Create(
+            "test", [CSharpSyntaxTree.ParseText(source, cancellationToken: TestContext.Current.CancellationToken)], known,
+            options);
         CSharpGeneratorDriver.Create(new ScriptTables()).RunGeneratorsAndUpdateCompilation(compilation, out var result, out var faults);
         return (result, [.. faults.Select(fault => fault.GetMessage())]);
     }
@@ -38,7 +41,8 @@ public sealed class ScriptTablesTests
         var (result, faults) = Generate(Hop);
         Assert.Empty(faults);
         var stream = new MemoryStream();
-        Assert.Empty(result.Emit(stream, cancellationToken: TestContext.Current.CancellationToken).Diagnostics.Where(d => d.Severity == DiagnosticSeverity.Error));
+        Assert.Empty(result.Emit(stream, cancellationToken: TestContext.Current.CancellationToken).Diagnostics
+            .Where(d => d.Severity == DiagnosticSeverity.Error));
         var type = System.Reflection.Assembly.Load(stream.ToArray()).GetType("Hop")!;
         var hop = Activator.CreateInstance(type)!;
         type.GetField("Height")!.SetValue(hop, 2f);

@@ -29,7 +29,8 @@ public sealed class BakeryTests
 
         game.Restart(() => game.Change(static player =>
         {
-            new Belongings(player, 101).Learn(player.Tables.Levels.Where(static level => level.Level < 3).Sum(static level => level.NextExp));
+            new Belongings(player, 101)
+                .Learn(player.Tables.Levels.Where(static level => level.Level < 3).Sum(static level => level.NextExp));
             // The dialog of a new level would come between the two hasty taps.
             player.LevelUps.Clear();
             player.Area(101).NextExp = 100;
@@ -48,7 +49,11 @@ public sealed class BakeryTests
     static void CollectInHaste(PlayedGame game)
     {
         var icon = House.CollectIcon!;
-        game.Journey.Until(() => icon is { Alpha: 1f } && icon.items.Count(static cell => cell is { IsUsing: true, Owner.Active: true, TweenSequencePlayer.PlayingSequnece: null }) == 3, "three loaves float over the bakery");
+        game.Journey.Until(
+            () => icon is { Alpha: 1f }
+                && icon.items.Count(
+                    static cell => cell is { IsUsing: true, Owner.Active: true, TweenSequencePlayer.PlayingSequnece: null }) == 3,
+            "three loaves float over the bakery");
         var house = House.GetFullBounds().Center;
         game.AwaitView(house, "it can be tapped right after");
         game.Journey.Tap(icon.items[0].Owner);
@@ -62,7 +67,8 @@ public sealed class BakeryTests
     /// <summary>A nail is missing for the next level. The shop has it in view already when the player would rather go back.</summary>
     static void ComeBackToLevelUp(PlayedGame game)
     {
-        static bool IsAtCarpenter() => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp };
+        static bool IsAtCarpenter()
+            => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp };
         Open(game);
         game.Journey.Tap("Level/LevelUp");
         game.Journey.Until(static () => IsAtCarpenter() && Hand.TryFind("Missing0") is not null, "the carpenter wants a nail");
@@ -70,7 +76,10 @@ public sealed class BakeryTests
         game.Journey.Tap("Missing0");
         game.Await<UIItemLackDialog>("where-nails-are");
         game.Journey.Tap("Ways/Shop");
-        game.Journey.Until(static () => PlayedGame.IsAtRest && GameUI.I is { Stacker.Peek: UIShopTop { shopPopup.IsOpen: true }, Top.ItemCollecting.TransitionState: UITransitionState.Show }, "the shop shows nails");
+        game.Journey.Until(
+            static () => PlayedGame.IsAtRest
+                && GameUI.I is { Stacker.Peek: UIShopTop { shopPopup.IsOpen: true }, Top.ItemCollecting.TransitionState: UITransitionState.Show },
+            "the shop shows nails");
         game.TakePicture("nails");
         game.Journey.Tap("ItemCollecting");
         game.Journey.Until(IsAtCarpenter, "the player stands where the nail was missing");
@@ -99,13 +108,17 @@ public sealed class BakeryTests
     }
 
     static void Open(PlayedGame game)
-        => game.Enter(House, static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign }, "the bakery's screen is open");
+        => game.Enter(
+            House, static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign },
+            "the bakery's screen is open");
 
     internal static void GoThere(PlayedGame game) => game.LookAt(House.CachedTransform.Position, 24f, "the bakery");
 
     static void AwaitBakers(PlayedGame game, string picture)
     {
-        game.Journey.Until(static () => House.MewkinWorks.All(static work => work is { Worker.StateWork.IsWorking: true }), "both bakers are at work");
+        game.Journey.Until(
+            static () => House.MewkinWorks.All(static work => work is { Worker.StateWork.IsWorking: true }),
+            "both bakers are at work");
         game.TakePicture(picture);
     }
 }

@@ -10,15 +10,19 @@ public sealed class BarnTests
 
     static AnimalFarm? Barn => FacilityManager.I.GetFacilityByFacilityId(Number) as AnimalFarm;
     static bool IsTrayOpen => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign_Grid;
-    static int Products => Barn!.Data!.Facility.Recipes.Sum(static recipe => ServerDataManager.I.UserItem.Get(recipe.CreateItemId)?.Amount ?? 0);
+    static int Products
+        => Barn!.Data!.Facility.Recipes.Sum(static recipe => ServerDataManager.I.UserItem.Get(recipe.CreateItemId)?.Amount ?? 0);
 
     [Fact]
     public void A_busy_barn_can_be_visited_and_whoever_is_led_there_takes_what_is_ready()
     {
         using var game = PlayedGame.OnIsland("barn");
-        game.GrowUp(LevelOfBarn, static tables => tables.Recipes.Where(static recipe => recipe.FacilityId == Number).Select(static recipe => new ItemAmount { ItemId = recipe.MaterialIds[0], Amount = Plenty }));
+        game.GrowUp(LevelOfBarn, static tables => tables.Recipes.Where(static recipe => recipe.FacilityId == Number)
+            .Select(static recipe => new ItemAmount { ItemId = recipe.MaterialIds[0], Amount = Plenty }));
         game.PutUp(Number);
-        game.Journey.Until(static () => Barn!.Animals.Count > 0 && Barn.Owner.Find<FacilityBuildDirection>() is null, "the animals have moved in");
+        game.Journey.Until(
+            static () => Barn!.Animals.Count > 0 && Barn.Owner.Find<FacilityBuildDirection>() is null,
+            "the animals have moved in");
 
         Look(game);
         Hold(game, Barn!.Animals[0]);
@@ -35,19 +39,28 @@ public sealed class BarnTests
         game.Journey.Until(static () => World.Current.Find<UIHintWindow>() is null, "and has read it");
         foreach (var card in World.Current.FindAll<UIProductionPalletItem>().Where(static card => card.IsWanted).ToArray())
             game.Journey.Play(game.Journey.Hand.Tap(card.Owner).Wait(6));
-        game.Journey.Until(static () => PlayedGame.IsFree && Barn!.Animals.All(static animal => animal is { IsGrowth: true, Creation: not null }), "everybody is busy");
+        game.Journey.Until(
+            static () => PlayedGame.IsFree && Barn!.Animals.All(static animal => animal is { IsGrowth: true, Creation: not null }),
+            "everybody is busy");
 
         Look(game);
-        game.Tap(Barn!.GetFullBounds().Center, static () => IsTrayOpen && World.Current.Find<UICreationGridProgress>() is { IsClose: false, transition.CurrentState: UITransitionState.Show }, "the player watches them");
+        game.Tap(
+            Barn!.GetFullBounds().Center,
+            static () => IsTrayOpen
+                && World.Current.Find<UICreationGridProgress>() is { IsClose: false, transition.CurrentState: UITransitionState.Show },
+            "the player watches them");
         game.TakePicture("busy");
         Hurry(game);
 
         game.ReturnAfter(TimeSpan.FromHours(1));
         FirstPlay.AwaitIsland(game, "ready");
-        game.Journey.Until(static () => Barn is { Animals: { Count: > 0 } animals } && animals.All(static animal => animal.IsHervest) && PlayedGame.IsFree, "everybody has something to give");
+        game.Journey.Until(
+            static () => Barn is { Animals: { Count: > 0 } animals } && animals.All(static animal => animal.IsHervest) && PlayedGame.IsFree,
+            "everybody has something to give");
         var before = Products;
         GameManager.I.StartFacilityView(Barn!);
-        game.Journey.Until(() => IsTrayOpen && Products > before && Barn!.Data!.Creation.Length == 0 && World.Current.FindAll<UIAssignAnimalFarm>().Count == Barn.Animals.Count, "the player has it, and everybody is hungry again");
+        game.Journey.Until(() => IsTrayOpen && Products > before && Barn!.Data!.Creation.Length == 0
+            && World.Current.FindAll<UIAssignAnimalFarm>().Count == Barn.Animals.Count, "the player has it, and everybody is hungry again");
         game.TakePicture("taken");
     }
 
@@ -56,11 +69,17 @@ public sealed class BarnTests
     {
         var rubies = ServerDataManager.I.UserGold!.Sum;
         game.Journey.Tap("Hurry");
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UITimeSaving, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "they could be ready at once");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UITimeSaving, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "they could be ready at once");
         game.Journey.Tap("Single/Pay");
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the price");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the price");
         game.Journey.Tap("Ok");
-        game.Journey.Until(() => PlayedGame.IsFree && ServerDataManager.I.UserGold!.Sum < rubies && Barn!.Animals.Any(static animal => animal.IsHervest), "the player is back on the island, and something is ready");
+        game.Journey.Until(
+            () => PlayedGame.IsFree && ServerDataManager.I.UserGold!.Sum < rubies && Barn!.Animals.Any(static animal => animal.IsHervest),
+            "the player is back on the island, and something is ready");
         game.TakePicture("hurried");
     }
 
@@ -68,7 +87,11 @@ public sealed class BarnTests
     static Vector2 BesideAnimals()
     {
         var meadow = Barn!.GetFullBounds().Grown(new Vector3(-0.8f, 0f, -0.8f));
-        return new[] { meadow.Min, meadow.Max with { Y = meadow.Min.Y }, meadow.Min with { X = meadow.Max.X }, meadow.Min with { Z = meadow.Max.Z } }
+        return new[]
+        {
+            meadow.Min, meadow.Max with { Y = meadow.Min.Y }, meadow.Min with { X = meadow.Max.X },
+            meadow.Min with { Z = meadow.Max.Z },
+        }
             .Select(static corner => CameraManager.I.Main.OnScreen(corner))
             .MaxBy(static corner => Barn!.Animals.Min(animal => Vector2.Distance(animal.ScreenPos, corner)));
     }
@@ -80,13 +103,16 @@ public sealed class BarnTests
         game.Journey.Until(static () => Hopping().Any(), "its feed hops");
         Assert.All(Hopping(), card => Assert.True(animal.Accepts(card.CreationRecipe!)));
 
-        static IEnumerable<UIProductionPalletItem> Hopping() => World.Current.FindAll<UIProductionPalletItem>().Where(static card => card.iconRoot.LocalScale.X > 1.1f);
+        static IEnumerable<UIProductionPalletItem> Hopping()
+            => World.Current.FindAll<UIProductionPalletItem>().Where(static card => card.iconRoot.LocalScale.X > 1.1f);
     }
 
     /// <summary>Only the one below the finger gives way; then the whole barn can be moved.</summary>
     static void Hold(PlayedGame game, AnimalBase animal)
     {
-        game.Press(() => animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0), () => animal.Transform.LocalScale.Y < 0.95f, "it feels the finger");
+        game.Press(
+            () => animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0), () => animal.Transform.LocalScale.Y < 0.95f,
+            "it feels the finger");
         game.TakePicture("held");
         Assert.Equal(Barn!.DefaultScale, Barn.Model.LocalScale);
         game.Journey.Until(static () => Barn!.IsEditMode, "the barn can be moved");

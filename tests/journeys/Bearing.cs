@@ -17,7 +17,8 @@ sealed class Bearing
         // Who it is.
         ".data.",
         // What it said and did last, kept for the next time.
-        ".Words.", ".Meeting.", ".clothesActions", ".beginning", ".cancellations", ".CharaDirector.player.", ".CharaDirector.sequenceContexts",
+        ".Words.", ".Meeting.", ".clothesActions", ".beginning", ".cancellations", ".CharaDirector.player.",
+        ".CharaDirector.sequenceContexts",
         // Where it went, how fast, and whom it lets go first from there.
         ".MoveControl.goal", ".MoveControl.prevPoint", ".MoveControl.sharedPoint", ".Animator.MoveSpeed",
         // Others come to look at a thing whenever they like.
@@ -34,7 +35,8 @@ sealed class Bearing
     public void Learn(SceneObject who) => usual.UnionWith(Of(who));
 
     /// <summary>What it never was before.</summary>
-    public IEnumerable<string> Traces(SceneObject who) => Of(who).Where(look => !usual.Contains(look)).Select(static look => $"{look.Part}: {look.Value}");
+    public IEnumerable<string> Traces(SceneObject who)
+        => Of(who).Where(look => !usual.Contains(look)).Select(static look => $"{look.Part}: {look.Value}");
 
     static List<(string Part, string Value)> Of(SceneObject who)
     {
@@ -54,7 +56,8 @@ sealed class Bearing
             var name = $"{path}.{part.GetType().Name}";
             looks.Add((name, $"{part.Enabled}"));
             if (part is Animator animator)
-                looks.AddRange(animator.Parameters.Select(parameter => ($"{name}.{parameter.Name}", $"{animator.GetFloat(parameter.Name):0.0}")));
+                looks.AddRange(
+                    animator.Parameters.Select(parameter => ($"{name}.{parameter.Name}", $"{animator.GetFloat(parameter.Name):0.0}")));
             else if (part is AudioObjectBinder sounds)
                 looks.Add(($"{name}.sounds", $"{sounds.IsValid}"));
             else if (IsOurs(part.GetType()))
@@ -91,7 +94,8 @@ sealed class Bearing
         {
             var all = new List<FieldInfo>();
             for (var t = type; t is not null && t != typeof(Component) && t != typeof(object); t = t.BaseType)
-                all.AddRange(t.GetFields(Own).Where(static field => field.FieldType is var kind && (kind == typeof(bool) || kind.IsEnum || !kind.IsValueType && !typeof(Delegate).IsAssignableFrom(kind))));
+                all.AddRange(t.GetFields(Own).Where(static field => field.FieldType is var kind
+                    && (kind == typeof(bool) || kind.IsEnum || !kind.IsValueType && !typeof(Delegate).IsAssignableFrom(kind))));
             fields[type] = known = [.. all];
         }
         return known;

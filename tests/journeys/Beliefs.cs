@@ -47,7 +47,9 @@ static class Beliefs
 
     /// <summary>Of the records that a store keeps.</summary>
     static Type? KindOf(Type? store)
-        => store is null || store is { IsGenericType: true } && store.GetGenericTypeDefinition() == typeof(ServerDataModel<,>) ? store?.GenericTypeArguments[0] : KindOf(store.BaseType);
+        => store is null || store is { IsGenericType: true } && store.GetGenericTypeDefinition() == typeof(ServerDataModel<,>)
+            ? store?.GenericTypeArguments[0]
+            : KindOf(store.BaseType);
 
     static void Compare(string what, object? believed, object? real)
     {
@@ -64,9 +66,11 @@ static class Beliefs
             foreach (var key in left.Keys)
                 Tell($"only the server has {what} {key}");
         }
-        else if (believed is not null && real is not null && believed.GetType() is { IsPrimitive: false, IsEnum: false } type && type.Assembly == typeof(GameManager).Assembly)
+        else if (believed is not null && real is not null && believed.GetType() is { IsPrimitive: false, IsEnum: false } type
+            && type.Assembly == typeof(GameManager).Assembly)
         {
-            foreach (var field in type.GetFields().Where(static field => !field.IsStatic && !field.IsDefined(typeof(NonSerializedAttribute))))
+            foreach (var field in type.GetFields().Where(
+                static field => !field.IsStatic && !field.IsDefined(typeof(NonSerializedAttribute))))
                 Compare($"{what}.{field.Name}", field.GetValue(believed), field.GetValue(real));
         }
         else
@@ -90,7 +94,8 @@ static class Beliefs
 
     static Dictionary<object, object> Records(object? all)
     {
-        var records = all as Array ?? (all is null ? Array.Empty<object>() : (Array)all.GetType().GetMethod("GetAll", [])!.Invoke(all, null)!);
+        var records = all as Array
+            ?? (all is null ? Array.Empty<object>() : (Array)all.GetType().GetMethod("GetAll", [])!.Invoke(all, null)!);
         var found = new Dictionary<object, object>();
         foreach (var record in records)
             if (KeyOf(record) is not { } key || !found.TryAdd(key, record))
@@ -99,7 +104,11 @@ static class Beliefs
     }
 
     /// <summary>None for what only its place tells apart.</summary>
-    static object? KeyOf(object record) => record.GetType() is var type && Array.Find(type.GetInterfaces(), static face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IServerData<>)) is { } face
-        ? face.GetMethod("GetKey")!.Invoke(record, null)
-        : type.GetField($"{type.Name}Id")?.GetValue(record);
+    static object? KeyOf(object record)
+        => record.GetType() is var type
+            && Array.Find(
+                type.GetInterfaces(),
+                static face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IServerData<>)) is { } face
+            ? face.GetMethod("GetKey")!.Invoke(record, null)
+            : type.GetField($"{type.Name}Id")?.GetValue(record);
 }

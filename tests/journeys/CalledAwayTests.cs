@@ -35,7 +35,8 @@ public sealed class CalledAwayTests : IDisposable
     public void From_a_plaything(string name)
     {
         stage.Open(name);
-        var things = FieldManager.I.CurrentArea!.GetDecoAll().Where(static deco => deco.Playable is { MaxCapacity: > 0 }).ToDictionary(static deco => deco, static _ => new Bearing());
+        var things = FieldManager.I.CurrentArea!.GetDecoAll().Where(static deco => deco.Playable is { MaxCapacity: > 0 })
+            .ToDictionary(static deco => deco, static _ => new Bearing());
         foreach (var thing in things.Keys)
             thing.Playable!.inviter.isAutoInvite = false;
         LearnPeople();
@@ -50,7 +51,9 @@ public sealed class CalledAwayTests : IDisposable
             for (var second = 0; second < 40 && things.Keys.Any(static thing => thing.Playable!.ArriveMewkinCount == 0); second++)
                 Pass(1);
             Pass(2 + round * 3);
-            var players = things.Keys.SelectMany(static thing => thing.Playable!.ArriveMewkins.OfType<PlayerMewkin>().Select(friend => (friend, thing.Owner.Name))).ToArray();
+            var players = things.Keys.SelectMany(
+                static thing => thing.Playable!.ArriveMewkins.OfType<PlayerMewkin>().Select(friend => (
+                    friend, thing.Owner.Name))).ToArray();
             CallAway(players, round % 2 == 0 ? static _ => { } : calls[round / 2 % calls.Length], Rearrange);
             foreach (var (thing, bearing) in things)
                 Note(thing.Owner.Name, bearing.Traces(thing.Owner));
@@ -79,7 +82,8 @@ public sealed class CalledAwayTests : IDisposable
                     friend.PlayRandomActionData([fancy], null, friend.DestroyToken).Forget();
                 }
                 Pass(GlobalRandom.Range(2f, 12f));
-                CallAway([.. players.Where(static player => player.First.CurrentRandomActionData == player.Second).Select(static player => (player.First, player.Second.ActionName))], call);
+                CallAway([.. players.Where(static player => player.First.CurrentRandomActionData == player.Second)
+                    .Select(static player => (player.First, player.Second.ActionName))], call);
             }
         AssertNoTraces();
     }
@@ -103,9 +107,17 @@ public sealed class CalledAwayTests : IDisposable
             Pass(4 + round * 4);
             var customers = Friends.Where(static friend => friend.IsShopping).ToArray();
             CallAway([.. customers.Select(static friend => (friend, "the queue"))], calls[round % 2]);
-            Note("the shop", customers.Where(house.Shop!.CustomerList.Contains).Select(static friend => $"{friend.Name} still counts as a customer"));
-            Note("the shop", house.m_doorControl!.Doors.Where(door => door is { IsOutside: true, IsOpen: true } && customers.Any(friend => !door.IsInUse(friend))).Select(static _ => "the door is open"));
-            CallAway([.. Friends.Where(friend => friend.IsWorkIn(house)).Select(static friend => (friend, "work"))], static friend => friend.Work!.End());
+            Note(
+                "the shop",
+                customers.Where(house.Shop!.CustomerList.Contains).Select(static friend => $"{friend.Name} still counts as a customer"));
+            Note(
+                "the shop",
+                house.m_doorControl!.Doors
+                    .Where(door => door is { IsOutside: true, IsOpen: true } && customers.Any(friend => !door.IsInUse(friend)))
+                    .Select(static _ => "the door is open"));
+            CallAway(
+                [.. Friends.Where(friend => friend.IsWorkIn(house)).Select(static friend => (friend, "work"))],
+                static friend => friend.Work!.End());
         }
         AssertNoTraces();
     }

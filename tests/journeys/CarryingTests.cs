@@ -25,7 +25,9 @@ public sealed class CarryingTests
         game.Restart(() => game.Change(BakeForAnHour));
         FirstPlay.AwaitIsland(game, "busy");
         var journey = game.Journey;
-        journey.Until(static () => House.MewkinWorks.All(static work => work is { Worker.StateWork.IsWorking: true }), "the bakery is busy");
+        journey.Until(
+            static () => House.MewkinWorks.All(static work => work is { Worker.StateWork.IsWorking: true }),
+            "the bakery is busy");
 
         // From so far away that the island has to move below the finger.
         var ahead = Camera.ToGround(Vector2.UnitY);
@@ -33,7 +35,9 @@ public sealed class CarryingTests
         Lift(journey, baker);
         game.TakePicture("lifted");
         MoveTo(journey, new Vector2(Engine.Display.Size.X / 2f, Engine.Display.Size.Y * 0.95f));
-        journey.Until(static () => PlayedGame.OnScreen(House.GetFullBounds().Center).Y < Engine.Display.Size.Y * 0.7f, "the bakery comes into sight");
+        journey.Until(
+            static () => PlayedGame.OnScreen(House.GetFullBounds().Center).Y < Engine.Display.Size.Y * 0.7f,
+            "the bakery comes into sight");
         MoveTo(journey, PlayedGame.OnScreen(House.GetFullBounds().Center));
         game.TakePicture("over-the-bakery");
         journey.Play(journey.Hand.Lift());
@@ -46,14 +50,17 @@ public sealed class CarryingTests
         KeepStill(mewkin);
         var friend = Place(journey, mewkin.CachedTransform.Position + new Vector3(2, 0, 0), except: mewkin);
         Drop(game, mewkin, PlayedGame.OnScreen(friend.CachedTransform.Position), "friend");
-        Assert.True(Vector3.Distance(mewkin.CachedTransform.Position, friend.CachedTransform.Position) >= MovePoint.BodyWidth - 0.01f, "nobody stands in anybody");
+        Assert.True(
+            Vector3.Distance(mewkin.CachedTransform.Position, friend.CachedTransform.Position) >= MovePoint.BodyWidth - 0.01f,
+            "nobody stands in anybody");
         var idle = FacilityManager.I.FacilityList.First(static house => house is { IsWorking: false, Data.Facility.AssignCount: > 0 });
         LookAt(journey, Vector3.Lerp(idle.CachedTransform.Position, mewkin.CachedTransform.Position, 0.3f), 40);
         mewkin = Place(journey, idle.CachedTransform.Position - ahead * 5);
         Drop(game, mewkin, PlayedGame.OnScreen(idle.GetFullBounds().Center), "roof");
         Assert.Null(mewkin.WorkingFacility);
 
-        var shore = Enumerable.Range(0, 40).Select(static i => Path.GetNearFreePoint(new Vector3(i * 2 - 40, 0, -60), false)!).MinBy(static point => point.WorldPos.Z)!;
+        var shore = Enumerable.Range(0, 40).Select(
+            static i => Path.GetNearFreePoint(new Vector3(i * 2 - 40, 0, -60), false)!).MinBy(static point => point.WorldPos.Z)!;
         mewkin = Place(journey, shore.WorldPos);
         Drop(game, mewkin, PlayedGame.OnScreen(shore.WorldPos - ahead * 4), "sea");
         DealCards(game);
@@ -69,7 +76,8 @@ public sealed class CarryingTests
         bool IsNamed() => info.Mewkin == mewkin && info.TransitionState == Vorneth.CanvasUIExtension.UITransitionState.Show;
         game.Greet(mewkin, IsNamed);
         journey.Tap(info.btnWatch.Owner);
-        journey.Until(() => GameUI.I.Stacker.Peek is UIZoom && Camera.FollowedMewkin == mewkin && !Camera.IsControlStop && !CommonUI.I.Shield.IsFilled, "the camera goes along");
+        journey.Until(() => GameUI.I.Stacker.Peek is UIZoom && Camera.FollowedMewkin == mewkin && !Camera.IsControlStop
+            && !CommonUI.I.Shield.IsFilled, "the camera goes along");
         game.TakePicture("followed");
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(static () => GameManager.I.IsGameTop && !Camera.IsControlStop && !Camera.IsCharaViewMode, "the camera is back");
@@ -83,23 +91,32 @@ public sealed class CarryingTests
         LookAt(journey, House.CachedTransform.Position, 30);
         journey.Tap("Mewkins/Pill");
         journey.Tap("Carry");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIPlacement, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the deck lies there");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIPlacement, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the deck lies there");
         Rest(journey, 0.5f);
         game.TakePicture("deck");
         foreach (var isHouse in (bool[])[false, true])
         {
-            var card = Engine.World.Current.FindAll<UIPlacementMewkinItem>().Where(static card => card is { HasBonus: false, busyRoot.ActiveSelf: false }).MinBy(static card => Hand.CenterOf(card.Owner).X)!;
+            var card = Engine.World.Current.FindAll<UIPlacementMewkinItem>().Where(
+                static card => card is { HasBonus: false, busyRoot.ActiveSelf: false }).MinBy(
+                    static card => Hand.CenterOf(card.Owner).X)!;
             var (name, from) = (card.nameText.Text, Hand.CenterOf(card.Owner));
             var to = PlayedGame.OnScreen(House.GetFullBounds().Center + (isHouse ? default : new Vector3(0, 0, -8)));
             journey.Play(journey.Hand.Press(from).Move(new Vector2(0, 120), 6).Move(to - from - new Vector2(0, 120), 12).Wait(10));
             game.TakePicture(isHouse ? "card-over-the-bakery" : "card-over-grass");
             journey.Play(journey.Hand.Lift());
-            journey.Until(() => House.MewkinWorks.Any(work => work?.Worker.Name == name) == isHouse && Engine.World.Current.FindAll<UIPlacementMewkinItem>().All(static card => !card.IsInTheAir), "it is where it was brought");
+            journey.Until(
+                () => House.MewkinWorks.Any(work => work?.Worker.Name == name) == isHouse
+                    && Engine.World.Current.FindAll<UIPlacementMewkinItem>().All(static card => !card.IsInTheAir),
+                "it is where it was brought");
             Rest(journey, 0.5f);
         }
         game.TakePicture("dealt");
         journey.Tap("Workers/Close");
-        journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All), "back on the island");
+        journey.Until(
+            static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All),
+            "back on the island");
     }
 
     static void BakeForAnHour(Player player)
@@ -118,9 +135,12 @@ public sealed class CarryingTests
         journey.Play(journey.Hand.Lift());
         Rest(journey, 0.5f);
         game.TakePicture(picture);
-        journey.Until(() => !UIPickup.IsPickup && GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled, "the island is the player's again");
+        journey.Until(
+            () => !UIPickup.IsPickup && GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled,
+            "the island is the player's again");
         Assert.True(mewkin.MovePoint!.IsOn(mewkin), "it has a place to stand");
-        journey.Until(() => mewkin is { IsFree: true, StopFreeAction: false, CachedColliderEnabled: true } && !Camera.IsControlStop && GameUI.I.Top.IsButtonEnable, "everything goes on");
+        journey.Until(() => mewkin is { IsFree: true, StopFreeAction: false, CachedColliderEnabled: true }
+            && !Camera.IsControlStop && GameUI.I.Top.IsButtonEnable, "everything goes on");
     }
 
     void Lift(Engine.Journey journey, PlayerMewkin mewkin)
@@ -143,7 +163,8 @@ public sealed class CarryingTests
     /// <summary>Somebody with time waits there or close by, where nothing hides it from the player.</summary>
     static PlayerMewkin Place(Engine.Journey journey, Vector3 place, PlayerMewkin? except = null)
     {
-        var mewkin = PlayedGame.AwaitMewkin(journey, mewkin => mewkin != except && mewkin is { IsWorkable: true, IsPlayingDecoParts: false });
+        var mewkin = PlayedGame.AwaitMewkin(
+            journey, mewkin => mewkin != except && mewkin is { IsWorkable: true, IsPlayingDecoParts: false });
         KeepStill(mewkin);
         for (var i = 0; i < 30; i++)
         {

@@ -4,7 +4,8 @@ namespace Journeys.Tests;
 static class Clerk
 {
     public static int PriceOf(ShopItemCategory category, int id)
-        => ServerDataManager.I.UserShopItemPackages.Get((int)category)!.ShopItemPackageStructs.First(package => package.GetContentId() == id).price;
+        => ServerDataManager.I.UserShopItemPackages.Get((int)category)!.ShopItemPackageStructs
+            .First(package => package.GetContentId() == id).price;
 
     public static void Visit(PlayedGame game)
     {
@@ -26,7 +27,8 @@ static class Clerk
         var (journey, shop) = (game.Journey, World.Current.Find<UIShopTop>()!);
         journey.Tap(shop.tabButtons.First(tab => tab.ShopItemCategory == category).Owner);
         journey.Until(() => !shop.scrollView.IsAutoScrolling, "the shelf has moved");
-        journey.Tap(World.Current.FindAll<UIShopTopCellParts>().First(part => part.Package is { IsSetBuy: false } package && package.Category == category && package.GetContentId() == id).Owner);
+        journey.Tap(World.Current.FindAll<UIShopTopCellParts>().First(
+            part => part.Package is { IsSetBuy: false } package && package.Category == category && package.GetContentId() == id).Owner);
         journey.Until(() => shop.shopPopup.IsOpen, "it is looked at");
     }
 

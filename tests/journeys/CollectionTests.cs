@@ -23,9 +23,13 @@ public sealed class CollectionTests
         game.Leave();
 
         MainScreenTests.Swipe(game);
-        var loaf = ServerDataManager.I.Research.GetAllByList().First(static page => page is { ObjectType: Mewkin2.Net.ItemCategory.Item, ObjectId: Loaf });
+        var loaf = ServerDataManager.I.Research.GetAllByList().First(
+            static page => page is { ObjectType: Mewkin2.Net.ItemCategory.Item, ObjectId: Loaf });
         UIOpen.OpenCollectionByReserchId(loaf.ResearchId);
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UICollectionDetailDialog { buttonHandler.ActiveSelf: true }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the stars light up");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UICollectionDetailDialog { buttonHandler.ActiveSelf: true }, IsProcessing: false }
+                && !CommonUI.I.Shield.IsFilled,
+            "the stars light up");
         journey.Play(journey.Hand.Strike(Key.Escape));
         game.Await<UITreasureBoxRewardDialog>("reward");
         game.Leave();

@@ -54,13 +54,17 @@ public sealed class DecoratingTests
         var journey = game.Journey;
         game.LookAt(new Vector3(1, 1, 0), 40f, "the row");
         journey.Tap("Right/Rearrange");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop, "the screen is open");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop,
+            "the screen is open");
         CameraManager.I.Control.Distance = 60;
         journey.Tap("Modes/Tab0");
         game.TakePicture("storage");
 
         // They stand close together, on both sides of the way.
-        var row = FieldManager.I.CurrentArea!.GetDecoAll().Where(static deco => deco.PositionInfo is { PosY: < 6, ParkId: 101001 or 101002 }).OrderBy(static deco => deco.CachedTransform.Position.X).ToArray();
+        var row = FieldManager.I.CurrentArea!
+            .GetDecoAll().Where(static deco => deco.PositionInfo is { PosY: < 6, ParkId: 101001 or 101002 })
+            .OrderBy(static deco => deco.CachedTransform.Position.X).ToArray();
         Assert.Equal(5, row.Length);
         var (places, bare) = (Array.ConvertAll(row, OnScreen), row[2].CachedTransform.Position);
         journey.Hand.Press(places[0]).Wait(2);
@@ -90,7 +94,9 @@ public sealed class DecoratingTests
         var (fences, ring) = (CountFences(), GameUI.I.editButtons);
         journey.Until(static () => !CommonUI.I.Shield.IsFilled, "the shelf is back once more");
         journey.Tap(OnShelf(static deco => deco.DecoId == Fence).Owner);
-        journey.Until(() => ring is { IsShow: true, HasTargettingObj: true } && !CameraManager.I.Control.IsControlStop, "a fence is in hand");
+        journey.Until(
+            () => ring is { IsShow: true, HasTargettingObj: true } && !CameraManager.I.Control.IsControlStop,
+            "a fence is in hand");
         var (first, apply) = (ring.TargetObj, Hand.CenterOf(ring.applyButton.Owner));
         journey.Play(journey.Hand.Tap(apply).Wait(3).Tap(apply));
         journey.Until(() => ring.IsShow && ring.TargetObj != first, "the next fence follows");
@@ -132,12 +138,16 @@ public sealed class DecoratingTests
         game.TakePicture("back");
 
         static bool IsInSight(SkinObjectControl thing)
-            => PlayedGame.OnScreen(thing.GetFullBounds().Center) is var place && Touchables.At(place) is InputHandler && InputManager.I.ThingAt(place)?.FindInParents<SkinObjectControl>() == thing;
+            => PlayedGame.OnScreen(thing.GetFullBounds().Center) is var place && Touchables.At(place) is InputHandler
+                && InputManager.I.ThingAt(place)?.FindInParents<SkinObjectControl>() == thing;
 
-        static int CountFences() => FieldManager.I.CurrentArea!.GetDecoAll().Count(static deco => deco is { Id: Fence, PositionInfo.UserAreaPositionId: not null });
+        static int CountFences() => FieldManager.I.CurrentArea!.GetDecoAll().Count(
+            static deco => deco is { Id: Fence, PositionInfo.UserAreaPositionId: not null });
 
         static UIParkDecoMenuItem OnShelf(Func<Deco, bool> isWanted)
-            => World.Current.FindAll<UIParkDecoMenuItem>().Where(cell => cell.Owner.Active && cell.CurrentData is { } data && isWanted(data.Deco)).MinBy(static cell => cell.Transform.Position.X)!;
+            => World.Current.FindAll<UIParkDecoMenuItem>().Where(
+                cell => cell.Owner.Active && cell.CurrentData is { } data && isWanted(data.Deco)).MinBy(
+                    static cell => cell.Transform.Position.X)!;
     }
 
     /// <summary>Neither who changes their mind nor who taps too often loses it, or gets it twice.</summary>
@@ -149,12 +159,15 @@ public sealed class DecoratingTests
         var (journey, ring) = (game.Journey, GameUI.I.editButtons);
 
         OpenStorage(game);
-        var there = World.Current.FindAll<UIFacilityShelfItem>().First(static cell => cell is { Owner.Active: true, Stored: { CanBuild: false, Facility.IsGridFacility: false } });
+        var there = World.Current.FindAll<UIFacilityShelfItem>().First(
+            static cell => cell is { Owner.Active: true, Stored: { CanBuild: false, Facility.IsGridFacility: false } });
         var home = FacilityManager.I.GetFacilityById(there.Stored!.Placed!.UserFacilityId)!;
         journey.Tap(there.Owner);
         game.Await<UIFacilityDetailDialog>("described");
         journey.Tap("Way/Look");
-        journey.Until(() => PlayedGame.IsFree && Vector3.Distance(CameraManager.I.Control.LookAtPosition, home.CachedTransform.Position) < 2f, "the player sees where it stands");
+        journey.Until(
+            () => PlayedGame.IsFree && Vector3.Distance(CameraManager.I.Control.LookAtPosition, home.CachedTransform.Position) < 2f,
+            "the player sees where it stands");
         game.TakePicture("seen");
 
         OpenStorage(game);
@@ -163,14 +176,17 @@ public sealed class DecoratingTests
         journey.Tap(house.Owner);
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIFacilityDetailDialog, IsProcessing: false }, "the house is described");
         var build = GameUI.I.Stacker.Get<UIFacilityDetailDialog>()!.buildBtn.Owner;
-        var land = FieldManager.Here!.GetParkAll().SelectMany(static park => Enumerable.Range(0, park.Grid.Width * park.Grid.Height).Select(i => park.Grid[i % park.Grid.Width, i / park.Grid.Width]!)).Where(static place => place.IsPlacement).ToArray();
+        var land = FieldManager.Here!.GetParkAll().SelectMany(static park => Enumerable.Range(0, park.Grid.Width * park.Grid.Height)
+            .Select(i => park.Grid[i % park.Grid.Width, i / park.Grid.Width]!)).Where(static place => place.IsPlacement).ToArray();
         Array.ForEach(land, static place => place.IsPlacement = false);
         journey.Play(journey.Hand.Tap(build));
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "there is no room for it");
         Array.ForEach(land, static place => place.IsPlacement = true);
         game.TakePicture("full");
         journey.Play(journey.Hand.Strike(Key.Escape));
-        journey.Until(static () => CommonUI.I is { Stacker: { IsEmpty: true, IsProcessing: false }, Shield.IsFilled: false }, "the player has read that");
+        journey.Until(
+            static () => CommonUI.I is { Stacker: { IsEmpty: true, IsProcessing: false }, Shield.IsFilled: false },
+            "the player has read that");
         Assert.IsType<UIFacilityDetailDialog>(GameUI.I.Stacker.Peek);
         // The screen is dimmed a moment longer.
         journey.Play(journey.Hand.Wait(30).Tap(build));
@@ -181,7 +197,9 @@ public sealed class DecoratingTests
         journey.Until(() => PlayedGame.IsFree && FacilityManager.I.GetFacilityByFacilityId(id) is null, "it is back in storage");
 
         journey.Tap("Right/Rearrange");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop, "the shelf is there");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop,
+            "the shelf is there");
         journey.Tap("Shelves/Facility");
         var cell = Shelf(static () => GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.facilityShelf)[0];
         id = cell.Stored!.Facility.FacilityId;
@@ -194,13 +212,16 @@ public sealed class DecoratingTests
         var apply = Hand.CenterOf(ring.applyButton.Owner);
         journey.Play(journey.Hand.Tap(apply).Tap(apply));
         game.TakePicture("opens");
-        journey.Until(() => (!ring.HasTargettingObj || ring.IsShow) && !CommonUI.I.Shield.IsFilled && World.Current.Find<FacilityBuildDirection>() is null, "the parcel has opened");
+        journey.Until(() => (!ring.HasTargettingObj || ring.IsShow) && !CommonUI.I.Shield.IsFilled
+            && World.Current.Find<FacilityBuildDirection>() is null, "the parcel has opened");
         // The second tap may have found the buttons gone, and taken the house up again.
         if (ring.HasTargettingObj)
             journey.Tap("EditButtons/Ring/Buttons/Apply");
         journey.Until(() => !ring.HasTargettingObj && !CommonUI.I.Shield.IsFilled, "the house is there");
         game.TakePicture("house");
-        Assert.DoesNotContain(Shelf(static () => GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.facilityShelf), left => left.Stored!.Facility.FacilityId == id);
+        Assert.DoesNotContain(
+            Shelf(static () => GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.facilityShelf),
+            left => left.Stored!.Facility.FacilityId == id);
         Assert.Single(ServerDataManager.I.UserFacility.GetFacilityById(id));
 
         journey.Tap("Modes/Tab0");
@@ -210,15 +231,22 @@ public sealed class DecoratingTests
         Assert.Empty(ServerDataManager.I.UserFacility.GetFacilityById(id));
         journey.Tap("Modes/Tab1");
         game.TakePicture("stored");
-        Assert.Contains(Shelf(static () => GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.facilityShelf), stored => stored.Stored!.Facility.FacilityId == id);
+        Assert.Contains(
+            Shelf(static () => GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.facilityShelf),
+            stored => stored.Stored!.Facility.FacilityId == id);
 
         Reports.Expect("UserFacilityPossession.Level");
         ServerDataManager.I.UserFacilityPossession.Get(id)!.Level = 3;
-        journey.Play(journey.Hand.Tap(Shelf(static () => GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.facilityShelf).First(stored => stored.Stored!.Facility.FacilityId == id).Owner));
-        journey.Until(() => ring is { IsShow: true, TargetObj: { } held } && held.CachedTransform.Owner.FindByName("facility_level_3") is not null, "its sign tells the level that it had");
+        journey.Play(journey.Hand.Tap(Shelf(static () => GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.facilityShelf)
+            .First(stored => stored.Stored!.Facility.FacilityId == id).Owner));
+        journey.Until(
+            () => ring is { IsShow: true, TargetObj: { } held } && held.CachedTransform.Owner.FindByName("facility_level_3") is not null,
+            "its sign tells the level that it had");
         game.TakePicture("level");
 
-        void AwaitParcel() => journey.Until(() => ring is { HasTargettingObj: true, IsShow: true } && World.Current.Find<FacilityBuildDirection>() is not null && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop, "it lies there in its parcel");
+        void AwaitParcel() => journey.Until(() => ring is { HasTargettingObj: true, IsShow: true }
+            && World.Current.Find<FacilityBuildDirection>() is not null && !CommonUI.I.Shield.IsFilled
+            && !CameraManager.I.Control.IsControlStop, "it lies there in its parcel");
     }
 
     [Fact]
@@ -245,8 +273,10 @@ public sealed class DecoratingTests
 
     /// <summary>Houses that can be put up; a building site comes without a parcel.</summary>
     static List<UIFacilityShelfItem> Shelf(Func<UIFacilityShelf> shelf)
-        => [.. shelf().scrollView.Content!.Owner.FindAll<UIFacilityShelfItem>().Where(static cell => cell is { Owner.Active: true, Stored: { CanBuild: true, Facility.FacilityType: (int)Mewkin2.Net.FacilityType.Default } })
-            .OrderBy(static cell => cell.Transform.Position.X).ThenByDescending(static cell => cell.Transform.Position.Y)];
+        => [
+            .. shelf().scrollView.Content!.Owner
+                .FindAll<UIFacilityShelfItem>().Where(static cell => cell is { Owner.Active: true, Stored: { CanBuild: true, Facility.FacilityType: (int)Mewkin2.Net.FacilityType.Default } })
+                .OrderBy(static cell => cell.Transform.Position.X).ThenByDescending(static cell => cell.Transform.Position.Y)];
 
     [Fact]
     public void What_Mewkins_find_at_the_bench_and_what_is_sold_out_of_the_storage_brings_coins()
@@ -254,7 +284,9 @@ public sealed class DecoratingTests
         using var game = PlayedGame.OnIsland("finds-and-sales");
         var (journey, bench) = (game.Journey, Find(Bench));
         // Luck comes at once.
-        ServerDataManager.I.DecoRewardRate.Save([.. new[] { 1, 2 }.Select(static count => new DecoRewardRate { CharaCount = count, RewardRate = 1 })]);
+        ServerDataManager.I.DecoRewardRate.Save([
+            .. new[] { 1, 2 }.Select(static count => new DecoRewardRate { CharaCount = count, RewardRate = 1 }),
+        ]);
         LookAt(game, bench);
         journey.Until(() => !bench.Playable!.IsFull, "there is a free place");
         game.Tap(Middle(bench), () => bench.IsExistDecoReward, "somebody comes, and finds something");
@@ -280,40 +312,55 @@ public sealed class DecoratingTests
         coins = ServerDataManager.I.User!.Coin;
         journey.Tap("Deco");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIFacilityDecoDialog, IsProcessing: false }, "the storage is open");
-        journey.Tap(World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.Deco.IsDropReward == true).Owner);
+        journey.Tap(World.Current.FindAll<UIParkDecoMenuItem>().First(
+            static cell => cell.Owner.Active && cell.CurrentData?.Deco.IsDropReward == true).Owner);
         game.Await<UIDecoDetailDialog>("detail");
         journey.Tap("Picture/Finds");
         game.Await<UIDecoRewardRateDialog>("chances");
-        Assert.Equal(["100％", "100％", "50％", "70％"], World.Current.FindAll<UIScrollViewTableListItemContentPercentText>().OrderByDescending(static row => row.Transform.Position.Y).Select(static row => row.numberText.Text));
+        Assert.Equal(
+            ["100％", "100％", "50％", "70％"],
+            World.Current.FindAll<UIScrollViewTableListItemContentPercentText>().OrderByDescending(static row => row.Transform.Position.Y)
+                .Select(static row => row.numberText.Text));
         Assert.Equal(Color.Black, GameUI.I.Top.Header.Owner.Find<UICoinIcon>()!.Get<UIAddColor>()!.AddColor);
         game.Leave();
         game.Leave();
         journey.Tap("Resting/Sell");
         // A touch elsewhere means that the number is right; whoever comes back to it changes it.
-        var cell = World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.Deco.DecoId == Fence);
-        journey.Play(journey.Hand.Tap(cell.Owner).Wait(4).Tap(World.Current.Find<UISaleItemSelect>()!.selectedCountText.Owner).Wait(4).Tap(cell.Owner));
+        var cell = World.Current.FindAll<UIParkDecoMenuItem>().First(
+            static cell => cell.Owner.Active && cell.CurrentData?.Deco.DecoId == Fence);
+        journey.Play(journey.Hand.Tap(cell.Owner).Wait(4).Tap(World.Current.Find<UISaleItemSelect>()!.selectedCountText.Owner)
+            .Wait(4).Tap(cell.Owner));
         journey.Tap("Quantity/Plus");
         game.TakePicture("chosen");
         journey.Tap("Choice/Ok");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UISaleConfirmDialog, IsProcessing: false }, "the question");
         game.TakePicture("question");
         journey.Tap("Buttons/Ok");
-        journey.Until(() => fences.Amount == before - 2 && GameUI.I.Stacker is { Peek: UIFacilityDecoDialog, IsProcessing: false }, "they are sold");
+        journey.Until(
+            () => fences.Amount == before - 2 && GameUI.I.Stacker is { Peek: UIFacilityDecoDialog, IsProcessing: false },
+            "they are sold");
         Assert.Equal(coins + 2 * price, ServerDataManager.I.User!.Coin);
         game.TakePicture("sold");
         journey.Until(static () => !GameUI.I.Top.Header.IsDisableUpdateCoinAmount, "the coins are counted");
 
         journey.Play(journey.Hand.Strike(Key.Escape));
-        journey.Until(static () => GameUI.I.Stacker.Get<UIFacilityDecoDialog>()!.decoSale.CurrentViewMode == UIFacilityDeco_Deco.ViewMode.Detail && !CommonUI.I.Shield.IsFilled, "nothing more is for sale");
-        var kept = World.Current.FindAll<UIParkDecoMenuItem>().First(static cell => cell.Owner.Active && cell.CurrentData?.UserDeco.UsableAmount > 0);
+        journey.Until(
+            static () => GameUI.I.Stacker.Get<UIFacilityDecoDialog>()!.decoSale.CurrentViewMode == UIFacilityDeco_Deco.ViewMode.Detail
+                && !CommonUI.I.Shield.IsFilled,
+            "nothing more is for sale");
+        var kept = World.Current.FindAll<UIParkDecoMenuItem>().First(
+            static cell => cell.Owner.Active && cell.CurrentData?.UserDeco.UsableAmount > 0);
         var kind = kept.CurrentData!.Deco.DecoId;
         journey.Tap(kept.Owner);
         game.Await<UIDecoDetailDialog>("kept");
         journey.Tap(GameUI.I.Stacker.Get<UIDecoDetailDialog>()!.buildBtn.Owner);
-        journey.Until(() => GameUI.I.editButtons is { IsShow: true, TargetObj: DecoControl deco } && deco.Id == kind, "it is in the player's hand");
+        journey.Until(
+            () => GameUI.I.editButtons is { IsShow: true, TargetObj: DecoControl deco } && deco.Id == kind,
+            "it is in the player's hand");
 
         UIDecoRewardBalloon? Balloon()
-            => World.Current.FindAll<UIDecoRewardBalloon>().FirstOrDefault(balloon => Vector2.Distance(Hand.CenterOf(balloon.icon.Owner), OnScreen(bench)) < Display.Size.X * 0.35f);
+            => World.Current.FindAll<UIDecoRewardBalloon>().FirstOrDefault(
+                balloon => Vector2.Distance(Hand.CenterOf(balloon.icon.Owner), OnScreen(bench)) < Display.Size.X * 0.35f);
     }
 
     /// <summary>Somewhere on the screen, with nothing to touch around it.</summary>
@@ -321,7 +368,8 @@ public sealed class DecoratingTests
     {
         for (var y = Display.Size.Y * 0.35f; y < Display.Size.Y * 0.8f; y += 10f)
             for (var x = Display.Size.X * 0.1f; x < Display.Size.X * 0.8f; x += 10f)
-                if (IsBare(new(x, y)) && IsBare(new(x - 12f, y)) && IsBare(new(x + 12f, y)) && IsBare(new(x, y - 12f)) && IsBare(new(x, y + 12f)))
+                if (IsBare(new(x, y)) && IsBare(new(x - 12f, y)) && IsBare(new(x + 12f, y)) && IsBare(new(x, y - 12f))
+                    && IsBare(new(x, y + 12f)))
                     return new(x, y);
         throw new InvalidOperationException("everything is built over");
 

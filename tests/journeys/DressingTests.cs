@@ -31,7 +31,9 @@ public sealed class DressingTests
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "it belongs to a friend");
         game.TakePicture("ask");
         journey.Tap("Buttons/Ok");
-        journey.Until(static () => PlayedGame.IsAtRest && CommonUI.I.Stacker.IsEmpty && Room.mewkinDetailClothes.buttonApply.Interactable, "it tries the hat on");
+        journey.Until(
+            static () => PlayedGame.IsAtRest && CommonUI.I.Stacker.IsEmpty && Room.mewkinDetailClothes.buttonApply.Interactable,
+            "it tries the hat on");
         game.TakePicture("tried-on");
         journey.Tap("Panel/Apply");
         journey.Until(() => PlayedGame.IsAtRest && mewkin.Data.CharaModelSet.HeadModelId == hat, "the hat is its own");
@@ -43,7 +45,9 @@ public sealed class DressingTests
 
         // From its card the player may go to see it, and is asked before about what it only tries on.
         journey.Tap("Side/Tile2");
-        journey.Until(static () => PlayedGame.IsAtRest && Room.mewkinDetailClothes.buttonApply.Interactable, "it has laid everything aside");
+        journey.Until(
+            static () => PlayedGame.IsAtRest && Room.mewkinDetailClothes.buttonApply.Interactable,
+            "it has laid everything aside");
         journey.Tap("Profile");
         game.Await<UIMewkinDetailDialog>("card");
         journey.Tap("Meet");
@@ -51,7 +55,9 @@ public sealed class DressingTests
         game.TakePicture("leave-it");
         Assert.Same(Room, GameUI.I.Stacker.Peek);
         journey.Tap("Buttons/Negative");
-        journey.Until(() => PlayedGame.IsFree && Vector3.Distance(CameraManager.I.Control.LookAtPosition, mewkin.CachedTransform.Position) < 4f, "the player sees it on the island");
+        journey.Until(
+            () => PlayedGame.IsFree && Vector3.Distance(CameraManager.I.Control.LookAtPosition, mewkin.CachedTransform.Position) < 4f,
+            "the player sees it on the island");
         game.TakePicture("met");
         LookAt(journey, mewkin);
         game.TakePicture("outside");
@@ -69,7 +75,8 @@ public sealed class DressingTests
     static bool HasHat(PlayerMewkin mewkin) => mewkin.Data.CharaModelSet.GetHeadModelId() != CharaModel.DefaultHeadId;
 
     static void TapCostume(Journey journey, int model)
-        => journey.Tap(World.Current.FindAll<UIMewkinDetailClothesListCell>().First(cell => cell.Owner.Active && cell.CurrentParam?.UserCharaModel?.CharaModelId == model).Owner);
+        => journey.Tap(World.Current.FindAll<UIMewkinDetailClothesListCell>().First(
+            cell => cell.Owner.Active && cell.CurrentParam?.UserCharaModel?.CharaModelId == model).Owner);
 
     static void LookAt(Journey journey, PlayerMewkin mewkin)
     {

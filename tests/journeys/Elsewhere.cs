@@ -52,7 +52,8 @@ static class Elsewhere
         return true;
     }
 
-    static bool IsBusy => Interlocked.Read(ref requests) > 0 || ThreadPool.PendingWorkItemCount > 0 || Workers > (Thread.CurrentThread.IsThreadPoolThread ? 1 : 0);
+    static bool IsBusy => Interlocked.Read(ref requests) > 0 || ThreadPool.PendingWorkItemCount > 0
+        || Workers > (Thread.CurrentThread.IsThreadPoolThread ? 1 : 0);
 
     static int Workers
     {

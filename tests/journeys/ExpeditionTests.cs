@@ -14,8 +14,12 @@ public sealed class ExpeditionTests
         game.GrowUp(4, static tables => PlayedGame.RepairOf(tables, Place));
         var journey = game.Journey;
         game.Mend(Place, "flat-balloon");
-        journey.Until(static () => PlayedGame.IsFree && Site is { Owner.Active: true, Playable.IsPlayable: true }, "the balloon stands again");
-        Open(game, static () => GameUI.I.Stacker is { Peek: UIExpeditionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "there are places to go to");
+        journey.Until(
+            static () => PlayedGame.IsFree && Site is { Owner.Active: true, Playable.IsPlayable: true },
+            "the balloon stands again");
+        Open(
+            game, static () => GameUI.I.Stacker is { Peek: UIExpeditionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "there are places to go to");
         game.TakePicture("places");
         journey.Tap("Sheet/Place0");
         journey.Until(static () => Engine.World.Current.Find<UIExpeditionLocationInfo>()!.enableRoot.Active, "the meadow is chosen");
@@ -45,11 +49,17 @@ public sealed class ExpeditionTests
         journey.Until(static () => Site.State == ExpeditionControl.ExpeditionState.Result, "everybody is back");
         var found = Site.UserExpedition!.Rewards!.Select(static find => find.Reward).ToArray();
         var crew = Site.ExpeditionMewkins.ToArray();
-        game.FollowBalloon<UIExpeditionStatusIcon>(static () => CommonUI.I.Stacker.Peek is UITreasureBoxRewardDialog && !CommonUI.I.Stacker.IsProcessing, "they unpack");
+        game.FollowBalloon<UIExpeditionStatusIcon>(
+            static () => CommonUI.I.Stacker.Peek is UITreasureBoxRewardDialog && !CommonUI.I.Stacker.IsProcessing, "they unpack");
         game.TakePicture("finds");
-        Assert.All(found, static find => Assert.True(find.Type != ItemCategory.Item || ServerDataManager.I.UserItem.Get(find.Id)?.Amount > 0));
+        Assert.All(
+            found,
+            static find => Assert.True(find.Type != ItemCategory.Item || ServerDataManager.I.UserItem.Get(find.Id)?.Amount > 0));
         journey.Tap("Footer/Close");
-        journey.Until(static () => PlayedGame.IsFree && Site.State is ExpeditionControl.ExpeditionState.CoolTime or ExpeditionControl.ExpeditionState.Preparation, "the player is back on the island");
+        journey.Until(
+            static () => PlayedGame.IsFree
+                && Site.State is ExpeditionControl.ExpeditionState.CoolTime or ExpeditionControl.ExpeditionState.Preparation,
+            "the player is back on the island");
         game.TakePicture("home");
         var patience = Engine.Journey.Played + TimeSpan.FromMinutes(1);
         journey.Until(() => crew.All(static friend => friend.IsWorkable) || Engine.Journey.Played > patience, "they have left the basket");
@@ -64,7 +74,9 @@ public sealed class ExpeditionTests
         journey.Until(static () => PlayedGame.IsFree, "the balloon is out of reach");
         journey.Tap("Mewkins/Pill");
         journey.Tap("Carry");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIPlacement, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the deck lies there");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIPlacement, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the deck lies there");
         game.TakePicture("deck");
         Assert.Empty(Engine.World.Current.FindAll<UIPlacementMewkinItem>().Select(static card => card.nameText.Text).Intersect(away));
         journey.Tap("Workers/Close");

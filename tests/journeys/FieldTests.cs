@@ -39,14 +39,18 @@ public sealed class FieldTests
 
         game.ReturnAfter(TimeSpan.FromMinutes(2));
         FirstPlay.AwaitIsland(game, "ripe");
-        game.Journey.Until(static () => Plots is { Length: 2 } plots && plots.All(static plot => plot.ProductionCell.IsHervest), "both plots are ripe");
+        game.Journey.Until(
+            static () => Plots is { Length: 2 } plots && plots.All(static plot => plot.ProductionCell.IsHervest),
+            "both plots are ripe");
         LookAtPlots(game);
         game.TakePicture("before-harvest");
         game.AwaitView(Plots[0].CachedTransform.Position, "the finger begins there");
         game.Journey.Play(Sweep());
         game.TakePicture("harvest");
         game.Journey.Play(game.Journey.Hand.Lift());
-        game.Journey.Until(() => Carrots == before + 2 && Plots.All(static plot => plot.ProductionCell.IsWaiting), "the baskets are full, and the earth is free");
+        game.Journey.Until(
+            () => Carrots == before + 2 && Plots.All(static plot => plot.ProductionCell.IsWaiting),
+            "the baskets are full, and the earth is free");
         game.TakePicture("harvested");
         Buy(game);
         PutAwayOldPlots(game);
@@ -71,24 +75,35 @@ public sealed class FieldTests
         Rest(game);
         game.LookAt((bakery + Plots[0].CachedTransform.Position) / 2f, 45f, "field and bakery");
         var (house, carrots) = (FacilityManager.I.GetFacilityByFacilityId(Bakery)!, Carrots);
-        game.Journey.Until(() => Plots[0].ProductionCell.IsHervest && house.CollectIcon is { Alpha: 1f, IsIconsActiveSelf: true }, "both have something");
+        game.Journey.Until(
+            () => Plots[0].ProductionCell.IsHervest && house.CollectIcon is { Alpha: 1f, IsIconsActiveSelf: true },
+            "both have something");
         game.TakePicture("both");
         game.AwaitView(Plots[0].CachedTransform.Position, "the finger begins there");
-        game.Journey.Play(game.Journey.Hand.Press(OnScreen(Plots[0])).Wait(4).Move(house.CollectIcon!.items[0].Middle - OnScreen(Plots[0]), 12).Wait(4));
+        game.Journey.Play(game.Journey.Hand.Press(OnScreen(Plots[0]))
+            .Wait(4)
+            .Move(house.CollectIcon!.items[0].Middle - OnScreen(Plots[0]), 12)
+            .Wait(4));
         game.TakePicture("swept");
         game.Journey.Play(game.Journey.Hand.Lift());
-        game.Journey.Until(() => Carrots > carrots && house.Data!.Creation.Length == 0 && !FacilityManager.I.IsCollectItemMode, "carrots and loaf are the player's, and the island can be moved again");
+        game.Journey.Until(
+            () => Carrots > carrots && house.Data!.Creation.Length == 0 && !FacilityManager.I.IsCollectItemMode,
+            "carrots and loaf are the player's, and the island can be moved again");
     }
 
     /// <summary>A finger that stays where it is harvests as well, and the island can be moved afterwards.</summary>
     static void Rest(PlayedGame game)
     {
-        game.Journey.Until(static () => Plots is { Length: 2 } plots && plots.All(static plot => plot.ProductionCell.IsHervest), "both plots are ripe");
+        game.Journey.Until(
+            static () => Plots is { Length: 2 } plots && plots.All(static plot => plot.ProductionCell.IsHervest),
+            "both plots are ripe");
         LookAtPlots(game);
         var carrots = Carrots;
         game.AwaitView(Plots[1].CachedTransform.Position, "the finger rests there");
         game.Journey.Play(game.Journey.Hand.Press(OnScreen(Plots[1])).Wait(60).Lift());
-        game.Journey.Until(() => Carrots > carrots && Plots[1].ProductionCell.IsWaiting && CameraManager.I.Control.IsEnableDrag, "the carrots are the player's, and nobody harvests any more");
+        game.Journey.Until(
+            () => Carrots > carrots && Plots[1].ProductionCell.IsWaiting && CameraManager.I.Control.IsEnableDrag,
+            "the carrots are the player's, and nobody harvests any more");
         Assert.True(Plots[0].ProductionCell.IsHervest);
     }
 
@@ -106,7 +121,10 @@ public sealed class FieldTests
     }
 
     static void OpenTray(PlayedGame game)
-        => game.Tap(Plots[0].CachedTransform.Position, static () => GameUI.I.Stacker is { Peek: UIAssign_Grid, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the tray is there");
+        => game.Tap(
+            Plots[0].CachedTransform.Position,
+            static () => GameUI.I.Stacker is { Peek: UIAssign_Grid, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the tray is there");
 
     static void Sow(PlayedGame game)
     {
@@ -121,7 +139,9 @@ public sealed class FieldTests
         game.Journey.Play(hand);
         game.TakePicture("sown");
         game.Journey.Play(game.Journey.Hand.Lift());
-        game.Journey.Until(static () => Plots.All(static plot => plot.ProductionCell is { IsGrowth: true, Creation: not null }), "the server knows what grows");
+        game.Journey.Until(
+            static () => Plots.All(static plot => plot.ProductionCell is { IsGrowth: true, Creation: not null }),
+            "the server knows what grows");
     }
 
     /// <summary>A path would be lost below a plot.</summary>
@@ -129,7 +149,9 @@ public sealed class FieldTests
     {
         var ring = GameUI.I.editButtons;
         LookAtPlots(game);
-        DecoManager.I.PutOut(ServerDataManager.I.UserDeco.GetAll().First(static owned => owned.DecoId == Paving), CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
+        DecoManager.I.PutOut(
+            ServerDataManager.I.UserDeco.GetAll().First(static owned => owned.DecoId == Paving),
+            CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
         game.Journey.Until(() => ring is { HasTargettingObj: true, IsShow: true }, "the path wants a place");
         Assert.True(ring.IsAvailableMovePos);
         var from = PlayedGame.OnScreen(ring.TargetObj!.CachedTransform.Position);
@@ -147,7 +169,10 @@ public sealed class FieldTests
         foreach (var plot in Plots.Reverse())
         {
             game.Journey.Play(game.Journey.Hand.Tap(OnScreen(plot)));
-            game.Journey.Until(() => Plots.MinBy(plot => Vector3.Distance(plot.CachedTransform.Position, farmer.CachedTransform.Position)) == plot && PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign_Grid, "the farmer has come along");
+            game.Journey.Until(
+                () => Plots.MinBy(plot => Vector3.Distance(plot.CachedTransform.Position, farmer.CachedTransform.Position)) == plot
+                    && PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign_Grid,
+                "the farmer has come along");
             game.TakePicture("next-plot");
         }
     }
@@ -158,7 +183,11 @@ public sealed class FieldTests
         LookAtPlots(game);
         foreach (var plot in Plots)
         {
-            game.Tap(plot.CachedTransform.Position, static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign_Grid && Engine.World.Current.Find<UICreationGridProgress>() is { IsClose: false, transition.CurrentState: UITransitionState.Show }, "the player sees it grow, and how long it takes");
+            game.Tap(
+                plot.CachedTransform.Position,
+                static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign_Grid
+                    && Engine.World.Current.Find<UICreationGridProgress>() is { IsClose: false, transition.CurrentState: UITransitionState.Show },
+                "the player sees it grow, and how long it takes");
             game.TakePicture("growing");
             game.Leave();
             game.Journey.Until(static () => PlayedGame.IsFree, "the island again");
@@ -179,13 +208,17 @@ public sealed class FieldTests
         game.Journey.Until(static () => !GameUI.I.editButtons.HasTargettingObj && PlayedGame.IsFree, "it lies elsewhere");
         game.TakePicture("moved");
         Assert.NotEqual(from, plot.CachedTransform.Position);
-        Assert.InRange(Vector3.Distance(plot.CachedTransform.Position, farmer.CachedTransform.Position), 0f, Vector3.Distance(from, farmer.CachedTransform.Position));
+        Assert.InRange(
+            Vector3.Distance(plot.CachedTransform.Position, farmer.CachedTransform.Position), 0f,
+            Vector3.Distance(from, farmer.CachedTransform.Position));
     }
 
     static Vector3 WayToFreePlace(FacilityGrid plot)
     {
         var edit = plot.EditParam!;
-        var (_, place) = ParkControl.FindFree([edit.Park], plot.CachedTransform.Position, park => new DummyGridObject(park, edit.DefaultSize, edit.Direction))!.Value;
+        var (_, place) = ParkControl.FindFree(
+            [edit.Park], plot.CachedTransform.Position,
+            park => new DummyGridObject(park, edit.DefaultSize, edit.Direction))!.Value;
         return place.WorldPos - edit.StartDecoGrid!.WorldPos;
     }
 
@@ -197,9 +230,13 @@ public sealed class FieldTests
         Clerk.Sell(game, ShopItemCategory.Facility, Field);
         Assert.Equal(coins, ServerDataManager.I.User!.Coin);
         game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
-        game.Journey.Until(static () => GameUI.I.editButtons.HasTargettingObj && Plots.Count(static plot => plot.ProductionCell.UserAreaPositionId != "") == 3, "it lies there, and the next one can be bought");
+        game.Journey.Until(
+            static () => GameUI.I.editButtons.HasTargettingObj
+                && Plots.Count(static plot => plot.ProductionCell.UserAreaPositionId != "") == 3,
+            "it lies there, and the next one can be bought");
         Assert.Equal(coins - price, ServerDataManager.I.User!.Coin);
-        Assert.Contains(Plots.SkipLast(1), static plot => Steps(plot.EditParam!.Point - Plots[^1].EditParam!.Point) == plot.EditParam.Size.X);
+        Assert.Contains(
+            Plots.SkipLast(1), static plot => Steps(plot.EditParam!.Point - Plots[^1].EditParam!.Point) == plot.EditParam.Size.X);
         game.TakePicture("bought");
         game.Journey.Tap("EditButtons/Ring/Buttons/Cancel");
         Clerk.Await(game);
@@ -229,7 +266,8 @@ public sealed class FieldTests
         FacilityManager.I.PutOut(Field, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
         game.Journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "a plot wants a place");
         game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
-        game.Journey.Until(() => !GameUI.I.editButtons.HasTargettingObj && Plots.Length == number + 1 && Plots[number].ProductionCell.UserAreaPositionId != "", "the server knows it");
+        game.Journey.Until(() => !GameUI.I.editButtons.HasTargettingObj && Plots.Length == number + 1
+            && Plots[number].ProductionCell.UserAreaPositionId != "", "the server knows it");
     }
 
     static void LookAtPlots(PlayedGame game) => Look(game, (Plots[0].CachedTransform.Position + Plots[1].CachedTransform.Position) / 2f);

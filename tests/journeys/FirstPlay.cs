@@ -29,7 +29,8 @@ static class FirstPlay
             Tidy(player);
         }));
         AwaitIsland(game, "island-again");
-        game.Journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All) && !GameUI.I.Top.IsChangingVisible, "the island is the player's");
+        game.Journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled
+            && GameUI.I.Top.IsVisible(TransitionAnchor.All) && !GameUI.I.Top.IsChangingVisible, "the island is the player's");
     }
 
     static void LeaveLessons(Player player)
@@ -91,8 +92,12 @@ static class FirstPlay
         if (IsToldStory)
         {
             game.Journey.Tap("FirstDownload/Touch");
-            game.Journey.Until(static () => World.Current.FindByName("anm_root")?.Get<ClipPlayer>() is { Playing.Name: TitleScene.PetClip }, "whoever tells it likes to be petted");
-            game.Journey.Until(static () => CommonUI.I.Stacker.Get<UIFirstDownload>() is { tapTransition.CurrentState: UITransitionState.Show }, "everything is downloaded and told");
+            game.Journey.Until(
+                static () => World.Current.FindByName("anm_root")?.Get<ClipPlayer>() is { Playing.Name: TitleScene.PetClip },
+                "whoever tells it likes to be petted");
+            game.Journey.Until(
+                static () => CommonUI.I.Stacker.Get<UIFirstDownload>() is { tapTransition.CurrentState: UITransitionState.Show },
+                "everything is downloaded and told");
             game.TakePicture("downloaded");
             game.Journey.Tap("FirstDownload/Touch");
         }
@@ -140,12 +145,18 @@ static class FirstPlay
     }
 
     static bool IsInGround(MewkinBase actor)
-        => Cast.Ray(new Ray(actor.CachedTransform.Position + Vector3.UnitY, -Vector3.UnitY), 0.97f, out _, 1 << LayerDefine.FieldDragTarget);
+        => Cast.Ray(
+            new Ray(actor.CachedTransform.Position + Vector3.UnitY, -Vector3.UnitY), 0.97f, out _,
+            1 << LayerDefine.FieldDragTarget);
 
-    static bool IsWelcomed => GameUI.I.Stacker is { Peek: UITalkTop { tapScreenObj.Active: true }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;
+    static bool IsWelcomed
+        => GameUI.I.Stacker is { Peek: UITalkTop { tapScreenObj.Active: true }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;
 
     /// <summary>Of how it all began: a tap goes on.</summary>
-    static SceneObject? Picture => OpeningManager.IsValid && OpeningManager.I.pictureStory is { Owner.Active: true, touchArea: { Interactable: true } touch } ? touch.Owner : null;
+    static SceneObject? Picture
+        => OpeningManager.IsValid && OpeningManager.I.pictureStory is { Owner.Active: true, touchArea: { Interactable: true } touch }
+            ? touch.Owner
+            : null;
 
     /// <summary>The pictures have been seen.</summary>
     static bool IsLanding => OpeningManager.IsValid && !OpeningManager.I.pictureStory.Owner.Active;
@@ -160,7 +171,9 @@ static class FirstPlay
 
     public static void AwaitQuestion(PlayedGame game, string picture)
     {
-        game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "the player is asked");
+        game.Journey.Until(
+            static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false },
+            "the player is asked");
         game.TakePicture(picture);
     }
 

@@ -15,12 +15,16 @@ public sealed class FirstPlayTests
         using var game = new PlayedGame("first-play");
         ReachIsland(game);
         Assert.DoesNotContain(buttons, static name => TutorialManager.I.GetMarker(name) is { Owner.Active: true });
-        var pupil = new Pupil(game, "first_loaf-UIAssign", "second_house-material", "third_house-UIFacilityDecoDialog") { StraysAt = "second_house-island" };
+        var pupil = new Pupil(
+            game, "first_loaf-UIAssign", "second_house-material",
+            "third_house-UIFacilityDecoDialog") { StraysAt = "second_house-island" };
         LookIntoBakery(game, pupil);
         Learn(game, pupil);
         Assert.True(SoundManager.I.MixerControl.AmbienceGroup is { Level: > -20 }, "who has come down from the map hears the island");
         AssertHouses();
-        Assert.False(ServerDataManager.I.UserMission.Get(ReachLevelTwo)!.IsPlayedAchievedPopup, "a new level is celebrated before the wish for it is told of");
+        Assert.False(
+            ServerDataManager.I.UserMission.Get(ReachLevelTwo)!.IsPlayedAchievedPopup,
+            "a new level is celebrated before the wish for it is told of");
         Assert.Equal(buttons, ButtonsOnShow);
         Assert.True(TutorialManager.I is { Holds.IsEmpty: true, DisableButtons: [], HideMarkers: [] });
 
@@ -40,11 +44,13 @@ public sealed class FirstPlayTests
     /// <summary>They are won one by one.</summary>
     static readonly MarkerName[] buttons =
     [
-        MarkerName.MainUI_Button_BuildingMenu, MarkerName.MainUI_Button_IslandMission, MarkerName.MainUI_Button_Mission, MarkerName.MainUI_Button_Store, MarkerName.MainUI_Button_Shop, MarkerName.MainUI_Button_Deco,
+        MarkerName.MainUI_Button_BuildingMenu, MarkerName.MainUI_Button_IslandMission, MarkerName.MainUI_Button_Mission,
+        MarkerName.MainUI_Button_Store, MarkerName.MainUI_Button_Shop, MarkerName.MainUI_Button_Deco,
         MarkerName.MainUI_Button_Puzzle, MarkerName.MainUI_Button_Menu,
     ];
 
-    static IEnumerable<MarkerName> ButtonsOnShow => buttons.Where(static name => TutorialManager.I.GetMarker(name) is ButtonMarker { Owner.Active: true, Button.Interactable: true });
+    static IEnumerable<MarkerName> ButtonsOnShow => buttons.Where(
+        static name => TutorialManager.I.GetMarker(name) is ButtonMarker { Owner.Active: true, Button.Interactable: true });
 
     /// <summary>While the first loaf bakes; it is worth coming out for.</summary>
     static void LookIntoBakery(PlayedGame game, Pupil pupil)
@@ -63,7 +69,8 @@ public sealed class FirstPlayTests
         pupil.Follow();
     }
 
-    static void AssertHouses() => Assert.All((int[])[Bakery, JamHouse, FishingHut], static house => Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(house)));
+    static void AssertHouses() => Assert.All(
+        (int[])[Bakery, JamHouse, FishingHut], static house => Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(house)));
 
     [Fact, Long]
     public void Lessons_that_are_forgotten_at_every_step_still_come_to_their_end()
@@ -108,7 +115,9 @@ public sealed class FirstPlayTests
         using var game = PlayedGame.OnIsland("damaged-cache");
         Reports.Expect("is damaged and set aside");
         game.Restart(game.DamageCache);
-        game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.TransitionCloud.OrNull() is { IsActive: true }, "clouds close before anything was fetched");
+        game.Journey.Until(
+            static () => CommonUI.IsValid && CommonUI.I.TransitionCloud.OrNull() is { IsActive: true },
+            "clouds close before anything was fetched");
         Assert.True(SoundManager.I.SE.IsLoaded(SE_ID.UI_ShowCloud));
         AwaitIsland(game, "island-after-restart");
     }

@@ -10,7 +10,8 @@ public sealed class FishingTests
 
     static FishingControl Bridge => FacilityManager.I.CurrentFishingControl!;
     static int Lures => ServerDataManager.I.UserItem.Get(Crumbs)?.Amount ?? 0;
-    static int Fish => ServerDataManager.I.LureReward.GetAllByLureId(Crumbs, includeSecret: true).Sum(static fish => ServerDataManager.I.UserItem.Get(fish.Reward.Id)?.Amount ?? 0);
+    static int Fish => ServerDataManager.I.LureReward.GetAllByLureId(Crumbs, includeSecret: true)
+        .Sum(static fish => ServerDataManager.I.UserItem.Get(fish.Reward.Id)?.Amount ?? 0);
 
     [Fact]
     public void The_bridge_is_mended_grows_and_brings_a_fish_while_the_player_is_away()
@@ -23,16 +24,21 @@ public sealed class FishingTests
         game.TakePicture("mended");
 
         Look(game);
-        journey.Until(static () => World.Current.FindAll<UIPlacementAssignAlert>().Any(static alert => alert.IsVisible && alert.countText.Text == $"{Bridge.Data!.GetEmptySlotCount()}"), "the free places are told");
+        journey.Until(static () => World.Current.FindAll<UIPlacementAssignAlert>().Any(
+            static alert => alert.IsVisible && alert.countText.Text == $"{Bridge.Data!.GetEmptySlotCount()}"), "the free places are told");
         game.TakePicture("free");
         Tap(game, static () => GameUI.I.Stacker is { Peek: UIFishingTop, IsProcessing: false }, "the lures lie ready");
         Assert.True(Engine.World.Current.Find<FishingControl>()!.bgmId > 0, "the bridge has no music");
         journey.Until(static () => !CommonUI.I.Shield.IsFilled && Bridge.Spots[0].IsAssigned, "somebody sits there");
         game.TakePicture("lures");
         journey.Tap("Level/LevelUp");
-        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled, "the carpenter is there");
+        journey.Until(
+            static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled,
+            "the carpenter is there");
         game.HandOver("longer");
-        journey.Until(static () => Bridge.Spots[2].Owner.Active && Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "there is room for one more");
+        journey.Until(static () => Bridge.Spots[2].Owner.Active
+            && Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign }
+            && !CommonUI.I.Shield.IsFilled, "there is room for one more");
         game.TakePicture("third-spot");
 
         var lures = Lures;
@@ -52,17 +58,25 @@ public sealed class FishingTests
         journey.Until(static () => Bridge.Spots[0].IsHervest, "something hangs on the line");
         Look(game);
         game.TakePicture("caught");
-        Assert.Contains(World.Current.FindAll<UICollectItemOnFacilityIcon>(), static mark => Vector2.Distance(Hand.CenterOf(mark.Owner), Hand.CenterOf(Bridge.Spots[0].Owner)) < 200);
+        Assert.Contains(
+            World.Current.FindAll<UICollectItemOnFacilityIcon>(),
+            static mark => Vector2.Distance(Hand.CenterOf(mark.Owner), Hand.CenterOf(Bridge.Spots[0].Owner)) < 200);
         Tap(game, static () => Fish > 0 && Bridge.Spots[0].IsWaiting, "the fish is the player's");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UICollectionDetailDialog, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the book tells of a new fish");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UICollectionDetailDialog, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the book tells of a new fish");
         game.TakePicture("fish");
-        Assert.Contains(ServerDataManager.I.Lure.GetAll(), static lure => lure.Name == ((UICollectionDetailDialog)GameUI.I.Stacker.Peek!).infoItem.creationName.Text);
+        Assert.Contains(
+            ServerDataManager.I.Lure.GetAll(),
+            static lure => lure.Name == ((UICollectionDetailDialog)GameUI.I.Stacker.Peek!).infoItem.creationName.Text);
         // The first stars of its page, a reward for them, perhaps the page of another fish.
         while (!IsIslandBack)
         {
             var page = Page;
             journey.Play(journey.Hand.Strike(Key.Escape));
-            journey.Until(() => IsIslandBack || PlayedGame.IsAtRest && Page is not null && Page != page, "the page closes, and perhaps the next one comes");
+            journey.Until(
+                () => IsIslandBack || PlayedGame.IsAtRest && Page is not null && Page != page,
+                "the page closes, and perhaps the next one comes");
         }
     }
 

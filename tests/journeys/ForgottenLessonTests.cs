@@ -46,7 +46,9 @@ public sealed class ForgottenLessonTests : IDisposable
             [Feature.BuildingFacility] = static () => UIOpen.OpenBuildView(World.Current.Find<FacilityBuilding>()!),
         };
         // The others come with some news, and are asked for as that would do it.
-        foreach (var lesson in Enum.GetValues<Feature>().Except([Feature.PuzzleSkill, Feature.PuzzleProblem, Feature.Shipping, Feature.Area_Base]))
+        foreach (var lesson in Enum.GetValues<Feature>().Except([
+            Feature.PuzzleSkill, Feature.PuzzleProblem, Feature.Shipping, Feature.Area_Base,
+        ]))
             Learn((int)lesson, ways.GetValueOrDefault(lesson, () => Lessons.IfNeedPlayFeatureTutorial(lesson)));
         Learn(TutorialManager.KeyOfArea(Home), static () => Lessons.IfNeedPlayAreaTutorial(Home));
         game.Sail(Springs);
@@ -74,7 +76,9 @@ public sealed class ForgottenLessonTests : IDisposable
         GuideTests.Forget(lesson);
         PuzzlePlay.Visit(game);
         PuzzlePlay.Open(game, ticket);
-        Follow(new Pupil(game) { Forgets = true, Stays = true, ComesBack = () => Assert.True(Lessons.IfNeedPlayFeatureTutorial(lesson)) }, (int)lesson);
+        Follow(
+            new Pupil(game) { Forgets = true, Stays = true, ComesBack = () => Assert.True(Lessons.IfNeedPlayFeatureTutorial(lesson)) },
+            (int)lesson);
     }
 
     void Follow(Pupil pupil, int lesson)
@@ -93,7 +97,10 @@ public sealed class ForgottenLessonTests : IDisposable
 
     static void Enter(int farm) => GameManager.I.StartFacilityView(FacilityManager.I.GetFacilityByFacilityId(farm)!);
 
-    /// <summary>Field and barn stand, the balloon flies, a chest lies where the thicket was, and the player has been to the second island.</summary>
+    /// <summary>
+    /// Field and barn stand, the balloon flies, a chest lies where the thicket
+    /// was, and the player has been to the second island.
+    /// </summary>
     internal static void GrowUp(Player player)
     {
         var (belongings, repairs) = (new Belongings(player, Home), new Repairs(player));
@@ -116,8 +123,10 @@ public sealed class ForgottenLessonTests : IDisposable
             wild.Dismantle(Home, rubble.PositionInfo);
         }
         foreach (var farm in (int[])[Field, Barn])
-            new Construction(player).Build(farm, Home, player.Tables.Parks.SelectMany(static park => Enumerable.Range(0, park.Columns * park.Rows).Select(cell => new PositionInfo { PosX = cell % park.Columns, PosY = cell / park.Columns, ParkId = park.ParkId }))
-                .First(place => new Places(player).HasRoom(Home, place, player.Tables.Facility(farm).ObjectSize)));
+            new Construction(player)
+                .Build(farm, Home, player.Tables.Parks.SelectMany(static park => Enumerable.Range(0, park.Columns * park.Rows)
+                    .Select(cell => new PositionInfo { PosX = cell % park.Columns, PosY = cell / park.Columns, ParkId = park.ParkId }))
+                    .First(place => new Places(player).HasRoom(Home, place, player.Tables.Facility(farm).ObjectSize)));
         player.Area(Springs).Visited = true;
         player.LevelUps.Clear();
     }

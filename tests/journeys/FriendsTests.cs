@@ -15,7 +15,8 @@ public sealed class FriendsTests
         game.Await<UIMewkinManekinList>("shelf");
         journey.Tap("Panel/FarewellMode");
         var leaver = Charas.GetAllPlayerMewkin().First(static mewkin => !mewkin.IsWorking).Data.UserCharaId;
-        var chosen = World.Current.FindAll<UIMewkinManekinListItem>().First(cell => cell.Owner.Active && cell.CurrentData?.mewkinData.UniqueCharaId == leaver).Owner;
+        var chosen = World.Current.FindAll<UIMewkinManekinListItem>().First(
+            cell => cell.Owner.Active && cell.CurrentData?.mewkinData.UniqueCharaId == leaver).Owner;
         journey.Play(journey.Hand.Tap(chosen));
         game.TakePicture("chosen");
         journey.Play(journey.Hand.Press(Hand.CenterOf(chosen)).Wait(40).Lift());
@@ -27,7 +28,9 @@ public sealed class FriendsTests
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "is it meant?");
         game.TakePicture("really");
         journey.Tap("Buttons/Negative");
-        journey.Until(() => PlayedGame.IsAtRest && ServerDataManager.I.UserChara.Get(leaver) is null && GameUI.I.Stacker.Peek is UIDialog, "it has left");
+        journey.Until(
+            () => PlayedGame.IsAtRest && ServerDataManager.I.UserChara.Get(leaver) is null && GameUI.I.Stacker.Peek is UIDialog,
+            "it has left");
         game.TakePicture("left");
         journey.Play(journey.Hand.Strike(Key.Escape));
         game.Await<UIMewkinManekinList>("others");
@@ -44,14 +47,18 @@ public sealed class FriendsTests
         foreach (var isRight in (bool[])[!isLast, isLast])
         {
             journey.Play(journey.Hand.Tap(isRight ? card.rightArrow : card.leftArrow));
-            journey.Until(() => card.m_TransitionSlide.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Show, "the next one is there");
+            journey.Until(
+                () => card.m_TransitionSlide.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Show,
+                "the next one is there");
         }
         Assert.Equal("たび", card.detailMewkinName.nameInputField.Text);
     }
 
     static void Choose(PlayedGame game, string entry)
     {
-        game.Journey.Until(static () => PlayedGame.IsAtRest && GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop, "the island is free");
+        game.Journey.Until(
+            static () => PlayedGame.IsAtRest && GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop,
+            "the island is free");
         game.Journey.Tap("Menu/Open");
         game.Journey.Until(static () => GameUI.I.Top.Menu.IsOpen && !CommonUI.I.Shield.IsFilled, "the menu is open");
         game.Journey.Tap($"MenuWindow/Panel/Tiles/{entry}");

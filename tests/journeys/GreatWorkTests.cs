@@ -13,7 +13,10 @@ public sealed class GreatWorkTests
         using var game = PlayedGame.OnIsland("great-work");
         game.Restart(() => game.Change(static player =>
         {
-            player.Areas.Add(new UserArea { UserAreaId = "springs", AreaId = Springs, Level = 1, NextExp = player.Tables.Level(1).NextExp });
+            player.Areas.Add(new UserArea
+            {
+                UserAreaId = "springs", AreaId = Springs, Level = 1, NextExp = player.Tables.Level(1).NextExp,
+            });
             new Server.Field(player).Enter(Springs);
             var belongings = new Belongings(player, Springs);
             belongings.Learn(player.Tables.Levels.Where(static level => level.Level < 15).Sum(static level => level.NextExp));
@@ -23,7 +26,8 @@ public sealed class GreatWorkTests
                     belongings.Give(ItemCategory.Item, item.ItemId, item.Amount);
             player.LevelUps.Clear();
             // As long as the mayor has a reward for the player, he speaks of nothing else.
-            foreach (var state in player.Missions.Where(state => player.Tables.Mission(state.MissionId).Category == MissionCategory.Objective))
+            foreach (var state in player.Missions.Where(
+                state => player.Tables.Mission(state.MissionId).Category == MissionCategory.Objective))
                 state.Status = UserMissionStatus.Received;
         }));
         FirstPlay.AwaitIsland(game, "before");
@@ -31,7 +35,10 @@ public sealed class GreatWorkTests
         {
             game.Mend(step, $"step-{step}");
             if (step == Last)
-                game.Journey.Until(static () => World.Current.FindAll<AudioObjectBinder>().Exists(static sound => sound.IsValid && sound.Owner.Get<SharedPlaything>() is { fixedAreaFacilityId: Last }), "the bell rings");
+                game.Journey.Until(
+                    static () => World.Current.FindAll<AudioObjectBinder>().Exists(
+                        static sound => sound.IsValid && sound.Owner.Get<SharedPlaything>() is { fixedAreaFacilityId: Last }),
+                    "the bell rings");
             game.Journey.Until(static () => PlayedGame.IsFree && GameUI.I.Top.IsVisible(TransitionAnchor.All), "it has been looked at");
             game.TakePicture($"done-{step}");
         }
@@ -42,5 +49,6 @@ public sealed class GreatWorkTests
         game.TakePicture("word");
     }
 
-    static UIChatIcon? Word => World.Current.FindAll<UIChatIcon>().FirstOrDefault(static icon => icon.Target is { IsGone: false } target && target == MissionController.StandMewkinForRepairMission);
+    static UIChatIcon? Word => World.Current.FindAll<UIChatIcon>().FirstOrDefault(
+        static icon => icon.Target is { IsGone: false } target && target == MissionController.StandMewkinForRepairMission);
 }

@@ -16,7 +16,8 @@ public sealed class GuideTests
         var field = (GridManager)FacilityManager.I.GetFacilityByFacilityId(Field)!;
         Visit(game, field);
         AssertLearned(game, FeatureTutorialType.Farmland);
-        game.Journey.Until(() => field.ProductionCells.Any(static cell => cell is { IsGrowth: true, Creation: not null }), "something grows");
+        game.Journey.Until(
+            () => field.ProductionCells.Any(static cell => cell is { IsGrowth: true, Creation: not null }), "something grows");
         game.TakePicture("grows");
     }
 
@@ -45,7 +46,8 @@ public sealed class GuideTests
         game.TakePicture("stands");
         Assert.Equal(before + 1, Count());
 
-        static int Count() => FieldManager.I.CurrentArea!.GetDecoAll().Count(static deco => deco is { Id: FlowerBed, PositionInfo.UserAreaPositionId: not null });
+        static int Count() => FieldManager.I.CurrentArea!.GetDecoAll().Count(
+            static deco => deco is { Id: FlowerBed, PositionInfo.UserAreaPositionId: not null });
     }
 
     /// <summary>The player has come so far, and only this is still new.</summary>
@@ -71,19 +73,25 @@ public sealed class GuideTests
     {
         var (journey, lessons) = (game.Journey, TutorialManager.I);
         Press(MarkerName.MainUI_Button_BuildingMenu);
-        journey.Until(() => PlayedGame.IsAtRest && lessons.GetMarker(MarkerName.BuildingMenu_ScrollView) is ScrollViewMarker, "the menu is open");
+        journey.Until(
+            () => PlayedGame.IsAtRest && lessons.GetMarker(MarkerName.BuildingMenu_ScrollView) is ScrollViewMarker,
+            "the menu is open");
         var list = ((ScrollViewMarker)lessons.GetMarker(MarkerName.BuildingMenu_ScrollView)!).ScrollView!;
         var houses = list.Owner.FindInParents<ISearchableScrollView<int>>()!;
         journey.Until(() => houses.IsInitialized, "the houses are there");
         list.ScrollTo(houses.GetIndex(house), 0.05f);
-        journey.Until(() => !list.IsAutoScrolling && houses.GetElement(house).GetMarker(ChildMarkerName.BuildingMenu_Button) is not null, "it is in sight");
+        journey.Until(
+            () => !list.IsAutoScrolling && houses.GetElement(house).GetMarker(ChildMarkerName.BuildingMenu_Button) is not null,
+            "it is in sight");
         game.TakePicture("menu");
         journey.Tap(houses.GetElement(house).GetMarker(ChildMarkerName.BuildingMenu_Button)!.Owner);
         Press(MarkerName.BuildingMenu_Button_Decide);
         journey.Until(static () => GameUI.I.editButtons.HasTargettingObj && PlayedGame.IsAtRest, "it wants a place");
         game.TakePicture("in-hand");
         Press(MarkerName.EditObject_Put);
-        journey.Until(() => FacilityManager.I.GetFacilityByFacilityId(house) is { Data.UserFacilityId: not "" } && PlayedGame.IsAtRest, "it stands");
+        journey.Until(
+            () => FacilityManager.I.GetFacilityByFacilityId(house) is { Data.UserFacilityId: not "" } && PlayedGame.IsAtRest,
+            "it stands");
         // There may be more of them.
         if (GameUI.I.editButtons.HasTargettingObj)
             journey.Tap("EditButtons/Ring/Buttons/Cancel");
@@ -92,7 +100,9 @@ public sealed class GuideTests
 
         void Press(MarkerName button)
         {
-            journey.Until(() => PlayedGame.IsAtRest && lessons.GetMarker(button) is ButtonMarker { Owner.Active: true, Button.Interactable: true }, $"{button} is there");
+            journey.Until(
+                () => PlayedGame.IsAtRest && lessons.GetMarker(button) is ButtonMarker { Owner.Active: true, Button.Interactable: true },
+                $"{button} is there");
             journey.Play(journey.Hand.Tap(lessons.GetMarker(button)!.Owner).Wait(15));
         }
     }

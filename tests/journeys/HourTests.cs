@@ -109,7 +109,8 @@ public sealed class HourTests(ITestOutputHelper output)
                 Watch(2);
             }
             ReturnHome();
-            Recipe[] known = [.. ServerDataManager.I.Recipe.GetAll().Where(recipe => recipe.FacilityId == house.Data!.FacilityId && recipe is { IsHaving: true, IsLevelEnoughMake: true })];
+            Recipe[] known = [.. ServerDataManager.I.Recipe.GetAll().Where(
+                recipe => recipe.FacilityId == house.Data!.FacilityId && recipe is { IsHaving: true, IsLevelEnoughMake: true })];
             if (known.Length > 0 && house.GetReserveCount(enableRequestPool: true) == 0)
                 house.AddCreationReserve(new CreateData(known[chance.Next(known.Length)].RecipeId), []);
         }

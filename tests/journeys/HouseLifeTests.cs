@@ -33,7 +33,9 @@ public sealed class HouseLifeTests : IDisposable
                 Look(house, [.. house.MewkinWorks.OfType<MewkinWork>().Select(work => work.Worker)], busy);
         }
         Assert.NotEmpty(busy);
-        Assert.All(busy, way => Assert.True(way.Value > 0, $"{way.Key.Work?.Facility.Owner.Name}: {way.Key.Work?.Slot} has never done a thing"));
+        Assert.All(
+            busy,
+            way => Assert.True(way.Value > 0, $"{way.Key.Work?.Facility.Owner.Name}: {way.Key.Work?.Slot} has never done a thing"));
     }
 
     [Fact]
@@ -48,7 +50,10 @@ public sealed class HouseLifeTests : IDisposable
             foreach (var cook in cooks)
                 lights.Add(cook.PropertyType);
         }
-        Assert.Equal([CharaModelControl.MaterialPropertyType.Default, CharaModelControl.MaterialPropertyType.Indoor, CharaModelControl.MaterialPropertyType.Mixed], lights.Order());
+        Assert.Equal([
+            CharaModelControl.MaterialPropertyType.Default, CharaModelControl.MaterialPropertyType.Indoor,
+            CharaModelControl.MaterialPropertyType.Mixed,
+        ], lights.Order());
     }
 
     [Fact]
@@ -80,7 +85,9 @@ public sealed class HouseLifeTests : IDisposable
             busy[worker] = busy.GetValueOrDefault(worker) + (worker.Director is { IsPlaying: true } ? 1 : 0);
             foreach (var other in workers)
                 if (other != worker)
-                    Assert.True(Vector3.Distance(worker.CachedTransform.Position, other.CachedTransform.Position) > Company, $"{house.Owner.Name}: two meet at {at}");
+                    Assert.True(
+                        Vector3.Distance(worker.CachedTransform.Position, other.CachedTransform.Position) > Company,
+                        $"{house.Owner.Name}: two meet at {at}");
         }
     }
 }

@@ -14,7 +14,9 @@ public sealed class InhabitantsTests
         var (journey, mayor, ring) = (game.Journey, Charas.GetUniqueNPCById(NPCID.Village_Mayor_ID)!, GameUI.I.editButtons);
         LookAt(journey, mayor.CachedTransform);
         game.TakePicture("mayor");
-        game.Tap(Middle(mayor.CachedTransform), static () => GameUI.I.Stacker is { Peek: UIRepairMissionTop, IsProcessing: false }, "he shows his list");
+        game.Tap(
+            Middle(mayor.CachedTransform), static () => GameUI.I.Stacker is { Peek: UIRepairMissionTop, IsProcessing: false },
+            "he shows his list");
         Rest(journey, 1.5f);
         game.TakePicture("list");
         journey.Play(journey.Hand.Strike(Key.Escape));
@@ -37,7 +39,9 @@ public sealed class InhabitantsTests
         var welcomer = Charas.GetUniqueNPCById(NPCID.MEWKIN_SHOP_KEEPER_ID)!;
         LookAt(journey, welcomer.CachedTransform);
         game.TakePicture("welcomer");
-        game.Tap(Middle(welcomer.CachedTransform), static () => GameUI.I.Stacker is { Peek: UIMewkinShopTop, IsProcessing: false }, "somebody would like to move in");
+        game.Tap(
+            Middle(welcomer.CachedTransform), static () => GameUI.I.Stacker is { Peek: UIMewkinShopTop, IsProcessing: false },
+            "somebody would like to move in");
         Rest(journey, 1.5f);
         game.TakePicture("friends");
     }
@@ -47,12 +51,15 @@ public sealed class InhabitantsTests
     {
         const int Bakery = 1001, Chat = 205;
         using var game = PlayedGame.OnIsland("hidden-talker");
-        var (journey, mayor, house) = (game.Journey, Charas.GetUniqueNPCById(NPCID.Village_Mayor_ID)!, FacilityManager.I.GetFacilityByFacilityId(Bakery)!);
+        var journey = game.Journey;
+        var mayor = Charas.GetUniqueNPCById(NPCID.Village_Mayor_ID)!;
+        var house = FacilityManager.I.GetFacilityByFacilityId(Bakery)!;
         LookAt(journey, house.CachedTransform);
         var away = house.CachedTransform.Position - CameraManager.I.Control.CachedTransform.Position;
         mayor.ShowToTransform(house.CachedTransform.Position + Vector3.Normalize(away with { Y = 0 }) * 2.5f);
         ServiceLocator<ITalks>.Instance!.Start(mayor, Chat);
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UITalkTop { tapScreenObj.Active: true }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "he has said something");
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UITalkTop { tapScreenObj.Active: true }, IsProcessing: false }
+            && !CommonUI.I.Shield.IsFilled, "he has said something");
         Assert.True(house.IsForceVanish);
         game.TakePicture("talker");
         journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn));

@@ -13,7 +13,9 @@ public sealed class IslandTests
 
         var characters = ServiceLocator<ICharaManager>.Instance;
         var (place, distance) = (camera.LookAtPosition, camera.Distance);
-        journey.Until(() => characters.GetAllPlayerMewkin().Any(friend => Utility.InDistance(friend.CachedTransform.Position, place, 6f)), "somebody strolls by");
+        journey.Until(
+            () => characters.GetAllPlayerMewkin().Any(friend => Utility.InDistance(friend.CachedTransform.Position, place, 6f)),
+            "somebody strolls by");
         game.TakePicture("stroll");
         Assert.Contains(Engine.World.Current.FindAll<AmbiencePlayer>(), static sea => sea.Get<Engine.Sound.SoundSource>()!.IsPlaying);
         journey.Play(journey.Hand.Drag(middle, middle + new System.Numerics.Vector2(120, 160), 12));
@@ -41,7 +43,10 @@ public sealed class IslandTests
 
         var boat = FieldManager.I.CurrentArea!.Owner.Find<AreaChangeObject>()!;
         game.LookAt(boat.CachedTransform.Position, 40f, "the rowboat");
-        game.Tap(boat.Owner.Find<Engine.Physics.Collider>()!.Bounds.Center, static () => GameUI.I.MapViewTransition is { IsMapView: true, IsPlayingMapAnimation: false } && !CommonUI.I.Shield.IsFilled, "the map of the islands opens");
+        game.Tap(
+            boat.Owner.Find<Engine.Physics.Collider>()!.Bounds.Center,
+            static () => GameUI.I.MapViewTransition is { IsMapView: true, IsPlayingMapAnimation: false } && !CommonUI.I.Shield.IsFilled,
+            "the map of the islands opens");
         game.TakePicture("map");
     }
 }

@@ -52,30 +52,49 @@ sealed class IslandWatch
             Tell(note.Same == LongestDeed, "is stuck");
             Tell(note.Halt == LongestHalt, "walks on the spot");
             var isAtHome = mewkin is PlayerMewkin { StateWork: not null } || mewkin.IsPlayingDecoParts || mewkin.IsCommunication;
-            Tell(Count(ref note.Lost, MathF.Abs(here.X) > Edge || MathF.Abs(here.Z) > Edge || here.Y < -1f || !isAtHome && mewkin.IsFree && mewkin.MovePoint is null), "is lost");
-            Tell(Count(ref note.InWall, !isAtHome && houses.Exists(house => Array.Exists(house.Colliders, wall => wall is { IsGone: false, Enabled: true, IsTrigger: false } && IsWithin(wall, here)))), "stands in a wall");
-            Tell(Count(ref note.Doubled, !isWalking && Array.Exists(mewkins, other => other != mewkin && !other.MoveControl.IsMove && Vector3.Distance(other.CachedTransform.Position, here) < Width)), "stands in another one");
+            Tell(Count(ref note.Lost, MathF.Abs(here.X) > Edge || MathF.Abs(here.Z) > Edge || here.Y < -1f
+                || !isAtHome && mewkin.IsFree && mewkin.MovePoint is null), "is lost");
+            Tell(
+                Count(
+                    ref note.InWall,
+                    !isAtHome
+                        && houses.Exists(house => Array.Exists(
+                            house.Colliders,
+                            wall => wall is { IsGone: false, Enabled: true, IsTrigger: false } && IsWithin(wall, here)))),
+                "stands in a wall");
+            Tell(
+                Count(
+                    ref note.Doubled,
+                    !isWalking
+                        && Array.Exists(mewkins, other => other != mewkin && !other.MoveControl.IsMove
+                            && Vector3.Distance(other.CachedTransform.Position, here) < Width)),
+                "stands in another one");
 
             void Tell(bool isTrouble, string what)
             {
                 if (isTrouble)
-                    Troubles.Add($"{second / 60}:{second % 60:00} {mewkin.Name} {what} at {here}, {deed}, {(mewkin.AIRunner.Peek()?.SMEvaluator?.Place)}");
+                    Troubles.Add(
+                        $"{second / 60}:{second % 60:00} {mewkin.Name} {what} at {here}, {deed}, {(mewkin.AIRunner.Peek()?.SMEvaluator?.Place)}");
             }
         }
         foreach (var (house, crowd) in houses.Zip(crowds))
         {
-            crowd[second % ShortestTrouble] = mewkins.Count(mewkin => mewkin.IsFree && !mewkin.MoveControl.IsMove && Vector3.Distance(mewkin.CachedTransform.Position, house.CachedTransform.Position) < 3.4f);
+            crowd[second % ShortestTrouble] = mewkins.Count(mewkin => mewkin.IsFree && !mewkin.MoveControl.IsMove
+                && Vector3.Distance(mewkin.CachedTransform.Position, house.CachedTransform.Position) < 3.4f);
             LargestCrowd = Math.Max(LargestCrowd, crowd.Min());
         }
     }
 
-    public override string ToString() => $"{string.Join(", ", Deeds.Select(static deed => $"{deed.Key} {deed.Value} s"))}; {LargestCrowd} around a house";
+    public override string ToString()
+        => $"{string.Join(", ", Deeds.Select(static deed => $"{deed.Key} {deed.Value} s"))}; {LargestCrowd} around a house";
 
     /// <summary>Straight ways cut the corner of a house by a few centimetres, and somebody may have a fancy just there.</summary>
     static bool IsWithin(Collider wall, Vector3 here)
     {
         const float corner = 0.1f;
-        return Array.TrueForAll((Vector3[])[new(corner, 0.5f, 0), new(-corner, 0.5f, 0), new(0, 0.5f, corner), new(0, 0.5f, -corner)], step => wall.Contains(here + step));
+        return Array.TrueForAll(
+            (Vector3[])[new(corner, 0.5f, 0), new(-corner, 0.5f, 0), new(0, 0.5f, corner), new(0, 0.5f, -corner)],
+            step => wall.Contains(here + step));
     }
 
     /// <summary>True in the second in which it has lasted too long.</summary>

@@ -2,7 +2,8 @@ namespace Journeys.Tests;
 
 /// <summary>
 /// Client and server count the time that has been played: a loaf takes as many frames to bake on a slow machine as on a
-/// fast one. It begins on a Tuesday in May, at noon in Japan, so that no journey meets the change of days, a new week or a feast of the year.
+/// fast one. It begins on a Tuesday in May, at noon in Japan, so that no journey meets
+/// the change of days, a new week or a feast of the year.
 /// </summary>
 sealed class JourneyTime : TimeProvider
 {

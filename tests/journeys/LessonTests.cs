@@ -9,12 +9,15 @@ public sealed class LessonTests
 {
     static readonly MarkerName[] buttons =
     [
-        MarkerName.MainUI_Button_BuildingMenu, MarkerName.MainUI_Button_Deco, MarkerName.MainUI_Button_IslandMission, MarkerName.MainUI_Button_Menu, MarkerName.MainUI_Button_Puzzle, MarkerName.MainUI_Button_Shop,
+        MarkerName.MainUI_Button_BuildingMenu, MarkerName.MainUI_Button_Deco, MarkerName.MainUI_Button_IslandMission,
+        MarkerName.MainUI_Button_Menu, MarkerName.MainUI_Button_Puzzle, MarkerName.MainUI_Button_Shop,
     ];
 
     static IEnumerable<string> Lessons =>
     [
-        .. ServerDataManager.I.Tutorial.GetAll().Select(static lesson => lesson.AssetId), .. Enum.GetValues<FeatureTutorialType>().Select(TutorialManager.NameOf), TutorialManager.NameOfArea(102),
+        .. ServerDataManager.I.Tutorial.GetAll().Select(static lesson => lesson.AssetId),
+        .. Enum.GetValues<FeatureTutorialType>().Select(TutorialManager.NameOf),
+        TutorialManager.NameOfArea(102),
     ];
 
     [Fact]
@@ -69,7 +72,9 @@ public sealed class LessonTests
         journey.Tap("Panel/make");
         Hear(game, "repairs");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIRepairMissionTop, IsProcessing: false }, "the list of repairs is open");
-        journey.Until(static () => TutorialManager.I is { IsFeatureTutorial: false } && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled, "the lesson is over");
+        journey.Until(
+            static () => TutorialManager.I is { IsFeatureTutorial: false } && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled,
+            "the lesson is over");
         game.TakePicture("repairs-open");
         Assert.True(TutorialManager.I.IsReadFeatureTutorial(FeatureTutorialType.RepairMission));
         Assert.False(TutorialManager.I.IfNeedPlayFeatureTutorial(FeatureTutorialType.RepairMission));
@@ -78,11 +83,15 @@ public sealed class LessonTests
         Leave(game);
         foreach (var button in (MarkerName[])[MarkerName.MainUI_Button_Menu, MarkerName.MainUI_Button_Lottery])
         {
-            journey.Until(() => PlayedGame.IsAtRest && (button == MarkerName.MainUI_Button_Menu || GameUI.I.Top.Menu.IsOpen), "the button is there");
+            journey.Until(
+                () => PlayedGame.IsAtRest && (button == MarkerName.MainUI_Button_Menu || GameUI.I.Top.Menu.IsOpen),
+                "the button is there");
             journey.Tap(TutorialManager.I.GetMarker(button)!.Owner);
         }
         Hear(game, "lottery");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UILotteryTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the lottery is open");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UILotteryTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the lottery is open");
         Assert.False(GameUI.I.Top.Menu.IsOpen);
 
         // A prize can be looked up meanwhile.
@@ -107,7 +116,9 @@ public sealed class LessonTests
         game.Leave();
         game.Await<UIPresentBox>("presents");
         game.Leave();
-        journey.Until(static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait }, "the card is stamped");
+        journey.Until(
+            static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait },
+            "the card is stamped");
         journey.Tap("LoginBonus/Card/Ok");
         game.Await<UINewsTop>("news");
         game.Leave();
@@ -153,7 +164,9 @@ public sealed class LessonTests
         Reports.Expect("UserArea.");
         var area = data.UserArea.GetByAreaId(101)!;
         (area.Level, area.Exp, area.NextExp) = (2, 0, 30);
-        data.LevelUpPopupDataManager.Save([new UserLevelUpPopup { Level = 2, NextExp = 30, AreaId = 101, TopMessage = "やった！", Reward = [] }]);
+        data.LevelUpPopupDataManager.Save([
+            new UserLevelUpPopup { Level = 2, NextExp = 30, AreaId = 101, TopMessage = "やった！", Reward = [] },
+        ]);
         GameUI.I.Top.UIExp.UpdateExp(isImmediate: false);
 
         // Bread that is ready is taken first.
@@ -161,13 +174,17 @@ public sealed class LessonTests
         game.TapBeside(bakery.GetFullBounds().Center);
         if (isReady)
         {
-            journey.Until(() => bakery.Data!.FindCollectableCreation(null).Count == 0 && bakery.CollectIcon.OrNull() is not { IsIconsActiveSelf: true } && PlayedGame.IsAtRest, "the bread is in the basket");
+            journey.Until(() => bakery.Data!.FindCollectableCreation(null).Count == 0
+                && bakery.CollectIcon.OrNull() is not { IsIconsActiveSelf: true }
+                && PlayedGame.IsAtRest, "the bread is in the basket");
             game.TapBeside(bakery.GetFullBounds().Center);
         }
         journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign && PlayedGame.IsAtRest, "the house is open");
         game.TakePicture("highest");
         journey.Tap(TutorialManager.I.GetMarker(MarkerName.Assign_Button_Close)!.Owner);
-        journey.Until(static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true } && !TutorialManager.I.IsFeatureTutorial, "the lesson lets go, and the new level is told of");
+        journey.Until(
+            static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true } && !TutorialManager.I.IsFeatureTutorial,
+            "the lesson lets go, and the new level is told of");
         journey.Play(journey.Hand.Tap(Display.Size / 2));
         journey.Until(static () => PlayedGame.IsFree, "the player has read of it");
 
@@ -178,8 +195,12 @@ public sealed class LessonTests
         Hear(game, "levels-again");
         journey.Until(static () => TutorialManager.I.UI is { ArrowParent.Active: true }, "the arrow points at the house again");
         game.TapBeside(bakery.GetFullBounds().Center);
-        journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign && PlayedGame.IsAtRest && TutorialManager.I.UI is { RaycastTarget: true, ArrowParent.Active: true }, "nothing but the button answers");
-        GameUI.I.Stacker.Push<UIItemLackDialog>(UIItemLackDialog.AssetPath, new UIItemLackDialog.Param { ItemCategory = ItemCategory.Coin, NeedCount = 9999 });
+        journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign && PlayedGame.IsAtRest
+            && TutorialManager.I.UI is { RaycastTarget: true, ArrowParent.Active: true }, "nothing but the button answers");
+        GameUI.I.Stacker.Push<UIItemLackDialog>(UIItemLackDialog.AssetPath, new UIItemLackDialog.Param
+        {
+            ItemCategory = ItemCategory.Coin, NeedCount = 9999,
+        });
         game.Await<UIItemLackDialog>("above-the-button");
         journey.Tap("Leave/Close");
         journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign && PlayedGame.IsAtRest, "it can be answered");
@@ -188,14 +209,18 @@ public sealed class LessonTests
     /// <summary>What a lesson has opened stays open, and keeps the camera, until the player leaves it.</summary>
     static void Leave(PlayedGame game)
     {
-        game.Journey.Until(static () => AppGameSceneManager.Instance is { IsBusy: false } && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the feature is open");
+        game.Journey.Until(
+            static () => AppGameSceneManager.Instance is { IsBusy: false } && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled,
+            "the feature is open");
         var leaving = GameManager.I.ForceBackToGameTop();
         game.Journey.Until(() => leaving.IsCompleted && GameManager.I.IsGameTop, "the island is back");
     }
 
     static void Hear(PlayedGame game, string picture)
     {
-        game.Journey.Until(static () => TutorialManager.I.UI is { IsShowMessageBalloon: true, IsPlayingMessage: false } && !CommonUI.I.Shield.IsFilled, "somebody explains it");
+        game.Journey.Until(
+            static () => TutorialManager.I.UI is { IsShowMessageBalloon: true, IsPlayingMessage: false } && !CommonUI.I.Shield.IsFilled,
+            "somebody explains it");
         game.TakePicture(picture);
         new Pupil(game).Follow(static () => TutorialManager.I.UI is not { IsShowMessageBalloon: true });
     }
@@ -204,6 +229,8 @@ public sealed class LessonTests
     static string Locked => string.Join(", ", ((string[])
     [
         CameraManager.I.Control.IsControlStop ? "the camera" : "", InputManager.I.IsLimitTapObject ? "the field" : "",
-        .. buttons.Where(static name => TutorialManager.I.GetMarker(name) is not ButtonMarker { Owner.Active: true, Button.Interactable: true }).Select(static name => $"{name}"),
+        .. buttons
+            .Where(static name => TutorialManager.I.GetMarker(name) is not ButtonMarker { Owner.Active: true, Button.Interactable: true })
+            .Select(static name => $"{name}"),
     ]).Where(static what => what != ""));
 }

@@ -47,16 +47,20 @@ public sealed class LittleSceneTests : IDisposable
             async Task Play() => await mewkin.PlayRandomActionData([fancy], null, mewkin.DestroyToken);
             Assert.True(hasEnded && played.IsCompletedSuccessfully, $"{fancy.Name} doesn't end");
             Assert.True(controller == mewkin.Animator.Controller, $"{fancy.Name} leaves other motions behind");
-            Assert.True(Enum.GetValues<CharaBase.JointType>().All(joint => mewkin.FindHoldingObject(joint) is null), $"{fancy.Name} leaves something in the paw");
+            Assert.True(
+                Enum.GetValues<CharaBase.JointType>().All(joint => mewkin.FindHoldingObject(joint) is null),
+                $"{fancy.Name} leaves something in the paw");
         }
     }
 
     static readonly Dictionary<string, Func<SceneObject, bool>> Outcomes = new()
     {
         ["scene-rocket"] = static thing => thing.FindByName("rocket")?.Transform.LocalPosition.Y > 2,
-        ["scene-sand"] = static thing => ((string[])["fish", "star", "cat"]).Any(pie => thing.Get<DecoPlayable>()!.GetObject(pie) is { Active: true }),
+        ["scene-sand"] = static thing => ((string[])["fish", "star", "cat"])
+            .Any(pie => thing.Get<DecoPlayable>()!.GetObject(pie) is { Active: true }),
         ["scene-train"] = static thing => thing.FindByName("smoke")?.Get<ParticleSystem>() is { IsPlaying: true },
-        ["scene-bell-ringer"] = static thing => thing.Get<DecoPlayable>()!.GetAnimator(0)?.State().Hash == Engine.Animation.Animator.Hash("Tune"),
+        ["scene-bell-ringer"] = static thing => thing.Get<DecoPlayable>()!.GetAnimator(0)?.State().Hash
+            == Engine.Animation.Animator.Hash("Tune"),
     };
 
     /// <summary>Neither gets there alone: the Mewkin's script and the thing's have to understand each other.</summary>

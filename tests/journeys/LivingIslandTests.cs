@@ -34,7 +34,9 @@ public sealed class LivingIslandTests : IDisposable
             ShowStage.Step();
     }
 
-    /// <summary>Strangers come in coats that are loaded first, more and more seldom; litter would lie about after each ten minutes.</summary>
+    /// <summary>
+    /// Strangers come in coats that are loaded first, more and more seldom; litter would lie about after each ten minutes.
+    /// </summary>
     [Fact, Long]
     public void Half_an_hour_leaves_no_error_no_litter_and_no_stutter()
     {

@@ -21,7 +21,9 @@ public sealed class LotteryTests
         game.Restart(() => game.Change(static player => new Belongings(player, 101).Give(ItemCategory.LotteryTicket, 1, 14)));
         FirstPlay.AwaitIsland(game, "tickets");
         var journey = game.Journey;
-        journey.Until(static () => GameManager.I.IsGameTop && ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(Keeper) is { IsCalled: true }, "the keeper is there");
+        journey.Until(
+            static () => GameManager.I.IsGameTop && ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(Keeper) is { IsCalled: true },
+            "the keeper is there");
 
         GuideTests.Forget(FeatureTutorialType.LotteryTicket);
         UIOpen.OpenLottery();
@@ -48,7 +50,9 @@ public sealed class LotteryTests
 
         // One ball, with the drum turned by hand.
         Draw(game, "Tickets");
-        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIUseLotteryTicketConfirmDialog, IsProcessing: false }, "the player is asked how often");
+        journey.Until(
+            static () => CommonUI.I.Stacker is { Peek: UIUseLotteryTicketConfirmDialog, IsProcessing: false },
+            "the player is asked how often");
         game.TakePicture("how-often");
         journey.Tap("Dialog_Lottery_TicketConfirm/Window/Yes");
         TurnDrum(game, "drum");
@@ -112,7 +116,8 @@ public sealed class LotteryTests
 
     sealed class WithoutDrum(IContentLoader all) : IContentLoader
     {
-        public IFuture<T> LoadAsync<T>(string path) where T : Asset => path == LotteryAIHolder.Path ? throw new FileNotFoundException(path) : all.LoadAsync<T>(path);
+        public IFuture<T> LoadAsync<T>(string path) where T : Asset
+            => path == LotteryAIHolder.Path ? throw new FileNotFoundException(path) : all.LoadAsync<T>(path);
     }
 
     static void AwaitTop(PlayedGame game, string picture)
@@ -134,7 +139,9 @@ public sealed class LotteryTests
     /// <summary>A finger takes the handle, and goes round with the clock.</summary>
     static void TurnDrum(PlayedGame game, string picture)
     {
-        game.Journey.Until(static () => PlayedGame.IsAtRest && Result is { instruction.Active: true } && Drum is not null, "the drum waits for the player");
+        game.Journey.Until(
+            static () => PlayedGame.IsAtRest && Result is { instruction.Active: true } && Drum is not null,
+            "the drum waits for the player");
         var until = Clock.Now + 1f;
         game.Journey.Until(() => Clock.Now > until, "the curtain is open");
         game.TakePicture(picture);

@@ -9,7 +9,8 @@ public sealed class Luck : Random
     public int? FirstBoard { get; set; }
 
     public override int Next() => Shared.Next();
-    public override int Next(int maxValue) => FirstBoard is { } board && maxValue == PuzzleDealer.BoardsOfProblem ? board : Shared.Next(maxValue);
+    public override int Next(int maxValue)
+        => FirstBoard is { } board && maxValue == PuzzleDealer.BoardsOfProblem ? board : Shared.Next(maxValue);
 
     /// <summary>What is shuffled stays in its order.</summary>
     public override int Next(int minValue, int maxValue) => FirstBoard is null ? Shared.Next(minValue, maxValue) : minValue;

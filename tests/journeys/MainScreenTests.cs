@@ -12,7 +12,8 @@ public sealed class MainScreenTests
     static UIGameTop Top => GameUI.I.Top;
     static UICollectItemOnFacilityIcon? Icon => FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CollectIcon.OrNull();
 
-    static bool IsAtRest => GameUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;
+    static bool IsAtRest => GameUI.I.Stacker is { IsEmpty: true, IsProcessing: false }
+        && CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;
 
     [Fact]
     public void A_swipe_takes_the_first_loaf_home_a_level_brings_gifts_and_the_next_week_a_stamp_and_news()
@@ -26,7 +27,9 @@ public sealed class MainScreenTests
         GoByMap(game);
         game.ReturnAfter(TimeSpan.FromDays(7));
         LocalGame.AwaitStart(game.Journey);
-        game.Journey.Until(static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait }, "the card is stamped");
+        game.Journey.Until(
+            static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait },
+            "the card is stamped");
         game.TakePicture("stamped");
         game.Journey.Tap("LoginBonus/Card/Ok");
         game.Await<UINewsTop>("news");
@@ -43,15 +46,20 @@ public sealed class MainScreenTests
         game.Journey.Until(static () => PlayedGame.IsFree, "the island is free");
         OpenMap(game);
         game.Journey.Play(game.Journey.Hand.Wait(30));
-        game.TapBeside(FieldManager.I.CurrentArea!.GetWastelands().OfType<Wasteland>().Select(static wild => wild.GetFullBounds().Center).First(static place => PlayedGame.OnScreen(place).X > 0 && PlayedGame.OnScreen(place).X < Display.Width));
+        game.TapBeside(FieldManager.I.CurrentArea!.GetWastelands()
+            .OfType<Wasteland>().Select(static wild => wild.GetFullBounds().Center)
+            .First(static place => PlayedGame.OnScreen(place).X > 0 && PlayedGame.OnScreen(place).X < Display.Width));
         game.Journey.Until(static () => PlayedGame.IsFree && Top.IsVisible(TransitionAnchor.All), "the island at once");
         Assert.Null(World.Current.Find<UIHintWindow>());
 
         OpenMap(game);
         game.Journey.Play(game.Journey.Hand.Wait(30));
-        ServerDataManager.I.LevelUpPopupDataManager.Save([new UserLevelUpPopup { AreaId = 101, Level = ServerDataManager.I.UserArea.Level, NextExp = 100 }]);
+        ServerDataManager.I.LevelUpPopupDataManager.Save([
+            new UserLevelUpPopup { AreaId = 101, Level = ServerDataManager.I.UserArea.Level, NextExp = 100 },
+        ]);
         Top.UIExp.OnLevelUp();
-        game.Journey.Tap(World.Current.FindAll<UIPlacementMewkinSlot>().First(static slot => slot is { Owner.Active: true, Facility: FacilityControl { ReceivableItemCount: 0 } }).slots[0].Owner);
+        game.Journey.Tap(World.Current.FindAll<UIPlacementMewkinSlot>().First(
+            static slot => slot is { Owner.Active: true, Facility: FacilityControl { ReceivableItemCount: 0 } }).slots[0].Owner);
         game.Await<UIAssign>("house");
         game.Leave();
         game.Await<UILevelUp>("new-level");
@@ -61,21 +69,27 @@ public sealed class MainScreenTests
     {
         var journey = game.Journey;
         var isThere = false;
-        CameraManager.I.Control.MoveLookAtAndDistance(FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CachedTransform.Position, 32f, 0.3f, onComplete: () => isThere = true, autoXRotation: true);
-        journey.Until(() => isThere && Icon is { Alpha: 1f } icon && icon.items[0] is { Owner.Active: true, TweenSequencePlayer.PlayingSequnece: null }, "the loaf floats over the bakery");
+        CameraManager.I.Control.MoveLookAtAndDistance(
+            FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CachedTransform.Position, 32f, 0.3f,
+            onComplete: () => isThere = true, autoXRotation: true);
+        journey.Until(() => isThere && Icon is { Alpha: 1f } icon
+            && icon.items[0] is { Owner.Active: true, TweenSequencePlayer.PlayingSequnece: null }, "the loaf floats over the bakery");
         game.TakePicture("loaf");
         var cell = Icon!.items[0].Middle;
         journey.Play(journey.Hand.Drag(cell, cell + new Vector2(60, 8), 4));
         journey.Until(static () => Top.ItemInventory.IsActiveAny, "it flies");
         game.TakePicture("flying");
-        journey.Until(static () => ServerDataManager.I.UserItem.Get(Loaf)?.Amount == 1 && !Top.ItemInventory.IsActiveAny && Top.UIExp.CurrentExp > 0, "it is in the basket and has been counted");
+        journey.Until(
+            static () => ServerDataManager.I.UserItem.Get(Loaf)?.Amount == 1 && !Top.ItemInventory.IsActiveAny && Top.UIExp.CurrentExp > 0,
+            "it is in the basket and has been counted");
         game.TakePicture("home");
     }
 
     /// <summary>As the server's answer would bring it.</summary>
     static void Earn(PlayedGame game)
     {
-        var purse = World.Current.FindAll<UIGameTopCurrency>().First(static counter => counter.Currency == UIGameTopCurrency.CurrencyType.Coin);
+        var purse = World.Current.FindAll<UIGameTopCurrency>().First(
+            static counter => counter.Currency == UIGameTopCurrency.CurrencyType.Coin);
         var rest = purse.Transform.LocalPosition;
         purse.PlayAddAnimation();
         game.Journey.Play(game.Journey.Hand.Wait(20));
@@ -89,23 +103,31 @@ public sealed class MainScreenTests
         Reports.Expect("UserArea.", "UserItem", "UserFixedAreaFacility");
         var area = data.UserArea.GetByAreaId(101)!;
         var rock = FieldManager.I.CurrentArea!.GetWastelands().OfType<Wasteland>().First(static wild => wild.EnableDismantling);
-        data.UserItem.Save([.. rock.DismantlingObject!.RequiredItemAmounts!.Select(static needed => new UserItem { ItemId = needed.ItemId, Amount = needed.Amount })]);
+        data.UserItem.Save([.. rock.DismantlingObject!.RequiredItemAmounts!.Select(
+            static needed => new UserItem { ItemId = needed.ItemId, Amount = needed.Amount })]);
         area.Coin = 1000;
         Assert.False(rock.CanBuilding);
         var places = MarkedPlaces;
         data.UserFixedAreaFacility.GetByFixedAreaFacilityId(Balloon)!.Status = FixedAreaFacilityStatus.Broken;
         Assert.Null(FacilityManager.I.GetFixedAreaFacilityPlanning(Balloon)!.Mewkin);
         (area.Level, area.Exp, area.NextExp) = (RockLevel, 3, 30);
-        data.LevelUpPopupDataManager.Save([new UserLevelUpPopup { Level = RockLevel, NextExp = 30, AreaId = 101, TopMessage = "やった！", Reward = [new Reward { Type = ItemCategory.Coin, Amount = 100 }] }]);
+        data.LevelUpPopupDataManager.Save([new UserLevelUpPopup
+        {
+            Level = RockLevel, NextExp = 30, AreaId = 101, TopMessage = "やった！",
+            Reward = [new Reward { Type = ItemCategory.Coin, Amount = 100 }],
+        }]);
         Top.UIExp.UpdateExp(isImmediate: false);
         journey.Until(static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true }, "the gifts are there");
         game.TakePicture("level-up");
         journey.Play(journey.Hand.Tap(Display.Size / 2));
-        journey.Until(static () => IsAtRest && !Top.UIExp.IsLevelUpDirection && Top.IsVisible(TransitionAnchor.All) && !Top.IsChangingVisible && Top.UIExp.CurrentExp == 3, "the gauge goes on from there");
+        journey.Until(static () => IsAtRest && !Top.UIExp.IsLevelUpDirection && Top.IsVisible(TransitionAnchor.All)
+            && !Top.IsChangingVisible && Top.UIExp.CurrentExp == 3, "the gauge goes on from there");
         game.TakePicture("risen");
         Assert.Equal($"{RockLevel}", Top.UIExp.levelText.Text);
         Assert.Equal(places + 1, MarkedPlaces);
-        journey.Until(static () => FacilityManager.I.GetFixedAreaFacilityPlanning(Balloon) is { Mewkin: not null }, "somebody comes to mend the balloon");
+        journey.Until(
+            static () => FacilityManager.I.GetFixedAreaFacilityPlanning(Balloon) is { Mewkin: not null },
+            "somebody comes to mend the balloon");
     }
 
     /// <summary>Where the player can build or clear away something now.</summary>
@@ -120,14 +142,17 @@ public sealed class MainScreenTests
         foreach (var entry in (string[])["Tiles/settings", "Tiles/build", "Help", "Packages"])
         {
             journey.Tap($"MenuWindow/Panel/{entry}");
-            journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && !GameUI.I.Stacker.IsProcessing && !(GameUI.I.Stacker.IsEmpty && CommonUI.I.Stacker.IsEmpty), "the screen, or a notice that it is still to come");
+            journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && !GameUI.I.Stacker.IsProcessing
+                && !(GameUI.I.Stacker.IsEmpty && CommonUI.I.Stacker.IsEmpty), "the screen, or a notice that it is still to come");
             game.TakePicture(Path.GetFileName(entry));
             journey.Play(journey.Hand.Strike(Key.Escape));
             journey.Until(static () => IsAtRest, "the way back");
             AwaitMenu("the menu is open again");
         }
         journey.Play(journey.Hand.Strike(Key.Escape));
-        journey.Until(static () => !Top.Menu.IsOpen && Top.IsVisible(TransitionAnchor.All) && !Top.IsChangingVisible, "the main screen is back");
+        journey.Until(
+            static () => !Top.Menu.IsOpen && Top.IsVisible(TransitionAnchor.All) && !Top.IsChangingVisible,
+            "the main screen is back");
 
         journey.Tap("Menu/Open");
         AwaitMenu("the menu once more");
@@ -147,15 +172,19 @@ public sealed class MainScreenTests
         var journey = game.Journey;
         OpenMap(game);
         game.TakePicture("work-map");
-        var face = World.Current.FindAll<UIPlacementMewkinSlot>().First(static arch => arch.Facility is FacilityControl { Data.FacilityId: Bakery }).slots[0];
+        var face = World.Current.FindAll<UIPlacementMewkinSlot>().First(
+            static arch => arch.Facility is FacilityControl { Data.FacilityId: Bakery }).slots[0];
         journey.Tap(face.rarityFrame.Owner);
-        journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the bakery's own screen");
+        journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign }
+            && !CommonUI.I.Shield.IsFilled, "the bakery's own screen");
         game.TakePicture("work");
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(static () => IsAtRest && Top.IsVisible(TransitionAnchor.All), "the island again");
         OpenMap(game);
         game.TapBeside(FacilityManager.I.GetFacilityByFacilityId(Site)!.GetFullBounds().Center);
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIBuildTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "what the site still takes");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIBuildTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "what the site still takes");
         game.TakePicture("site");
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(static () => IsAtRest && Top.IsVisible(TransitionAnchor.All), "the island once more");
@@ -164,6 +193,8 @@ public sealed class MainScreenTests
     static void OpenMap(PlayedGame game)
     {
         game.Journey.Tap("Mewkins/Pill");
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIAssignMap, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the map of those who work");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIAssignMap, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the map of those who work");
     }
 }

@@ -17,10 +17,17 @@ public sealed class MendedHouseTests
     public void The_bridge_opens_the_old_boat_and_the_boat_becomes_a_house_that_works()
     {
         using var game = PlayedGame.OnIsland("bait");
-        game.GrowUp(7, static tables => [.. PlayedGame.RepairOf(tables, Bridge), .. PlayedGame.RepairOf(tables, Boat), new ItemAmount { ItemId = Nails, Amount = 3 }]);
+        game.GrowUp(7, static tables =>
+        [
+            .. PlayedGame.RepairOf(tables, Bridge),
+            .. PlayedGame.RepairOf(tables, Boat),
+            new ItemAmount { ItemId = Nails, Amount = 3 },
+        ]);
         var journey = game.Journey;
         var boat = FacilityManager.I.GetFixedAreaFacilityPlanning(Boat)!;
-        game.Tap(boat.CachedTransform, "too-early", static () => GameUI.I.FrontUI.IsRented(FrontUIType.HintWindow), "it says what it waits for");
+        game.Tap(
+            boat.CachedTransform, "too-early", static () => GameUI.I.FrontUI.IsRented(FrontUIType.HintWindow),
+            "it says what it waits for");
         Assert.Null(boat.Mewkin);
 
         game.Mend(Bridge, "bridge");
@@ -30,21 +37,28 @@ public sealed class MendedHouseTests
 
         Open(game);
         journey.Tap("Level/LevelUp");
-        journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled, "it can grow");
+        journey.Until(static () => GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp }
+            && !CommonUI.I.Shield.IsFilled, "it can grow");
         game.HandOver("level-up");
-        journey.Until(static () => Baits!.Data!.Level == 2 && GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "it has grown");
+        journey.Until(static () => Baits!.Data!.Level == 2
+            && GameUI.I.Stacker.Peek is UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign }
+            && !CommonUI.I.Shield.IsFilled, "it has grown");
         journey.Tap("Recipe0");
         journey.Tap("Make");
         journey.Until(static () => Baits!.Data!.Creation.Length == 1, "a spoon is ordered");
         game.TakePicture("ordered");
         journey.Play(journey.Hand.Strike(Key.Escape));
-        journey.Until(static () => PlayedGame.IsFree && Baits!.MewkinWorks.All(static work => work is { Worker.StateWork.IsWorking: true }), "two are at work");
+        journey.Until(
+            static () => PlayedGame.IsFree && Baits!.MewkinWorks.All(static work => work is { Worker.StateWork.IsWorking: true }),
+            "two are at work");
 
         game.ReturnAfter(TimeSpan.FromMinutes(16));
         FirstPlay.AwaitIsland(game, "spoon-done");
         game.LookAt(Baits!.CachedTransform.Position, 20f, "the house");
         game.TakePicture("spoon");
-        game.Tap(Baits.GetFullBounds().Center, static () => ServerDataManager.I.UserItem.Get(Spoon) is { Amount: > 0 }, "the spoon is the player's");
+        game.Tap(
+            Baits.GetFullBounds().Center, static () => ServerDataManager.I.UserItem.Get(Spoon) is { Amount: > 0 },
+            "the spoon is the player's");
         StaysWhereItIs(game);
     }
 
@@ -54,7 +68,9 @@ public sealed class MendedHouseTests
         var journey = game.Journey;
         game.LookAt(Baits!.CachedTransform.Position, 24f, "the house");
         journey.Tap("Right/Rearrange");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop, "things can be moved");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop,
+            "things can be moved");
         var house = Baits.GetFullBounds().Center;
         game.TapBeside(house);
         journey.Until(static () => GameUI.I.FrontUI.IsRented(FrontUIType.HintWindow), "it says that it stays");
@@ -73,7 +89,10 @@ public sealed class MendedHouseTests
         using var game = PlayedGame.OnIsland("glass");
         game.Restart(() => game.Change(static player =>
         {
-            player.Areas.Add(new UserArea { UserAreaId = "springs", AreaId = Springs, Level = 1, NextExp = player.Tables.Level(1).NextExp });
+            player.Areas.Add(new UserArea
+            {
+                UserAreaId = "springs", AreaId = Springs, Level = 1, NextExp = player.Tables.Level(1).NextExp,
+            });
             new Server.Field(player).Enter(Springs);
             var belongings = new Belongings(player, Springs);
             belongings.Learn(player.Tables.Levels.Where(static level => level.Level < 3).Sum(static level => level.NextExp));
@@ -84,21 +103,32 @@ public sealed class MendedHouseTests
         }));
         FirstPlay.AwaitIsland(game, "springs");
         game.Mend(Port, "port");
-        game.Journey.Until(static () => FacilityManager.I.GetFixedAreaFacilityPlanning(Bottle) is { Mewkin: not null } && PlayedGame.IsAshore && GameUI.I.Top.IsVisible(TransitionAnchor.All), "somebody looks at the bottle");
+        game.Journey.Until(static () => FacilityManager.I.GetFixedAreaFacilityPlanning(Bottle) is { Mewkin: not null }
+            && PlayedGame.IsAshore && GameUI.I.Top.IsVisible(TransitionAnchor.All), "somebody looks at the bottle");
         game.Mend(Bottle, "bottle");
-        game.Journey.Until(static () => PlayedGame.IsFree && FacilityManager.I.GetFacilityByFacilityId(GlassWorks) is not null && GameUI.I.Top.IsVisible(TransitionAnchor.All), "it is a house");
+        game.Journey.Until(static () => PlayedGame.IsFree && FacilityManager.I.GetFacilityByFacilityId(GlassWorks) is not null
+            && GameUI.I.Top.IsVisible(TransitionAnchor.All), "it is a house");
         game.TakePicture("glass-works");
 
         // Something asks for the ruin on the other island.
         UIOpen.GoTo(TransitionDestinationType.FixedAreaFacility, $"{Boat}").Forget();
-        game.Journey.Until(static () => PlayedGame.Here == 101 && PlayedGame.IsAshore && Vector3.Distance(CameraManager.I.Control.LookAtPosition, FacilityManager.I.GetFixedAreaFacilities(Boat)[0].CachedTransform.Position) < 5f, "the player looks at it");
+        game.Journey.Until(
+            static () => PlayedGame.Here == 101 && PlayedGame.IsAshore
+                && Vector3.Distance(
+                    CameraManager.I.Control.LookAtPosition,
+                    FacilityManager.I.GetFixedAreaFacilities(Boat)[0].CachedTransform.Position) < 5f,
+            "the player looks at it");
         game.TakePicture("old-boat");
     }
 
     static void Open(PlayedGame game)
     {
         game.LookAt(Baits!.CachedTransform.Position, 24f, "the house");
-        game.Enter(Baits, static () => GameUI.I.Stacker is { Peek: UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "its screen is open");
+        game.Enter(
+            Baits,
+            static () => GameUI.I.Stacker is { Peek: UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign }, IsProcessing: false }
+                && !CommonUI.I.Shield.IsFilled,
+            "its screen is open");
         game.TakePicture("inside");
     }
 }

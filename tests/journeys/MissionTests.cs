@@ -13,7 +13,9 @@ public sealed class MissionTests
         var journey = game.Journey;
         MainScreenTests.Swipe(game);
         // Only the least of the wishes hasn't been read yet.
-        var wishes = ServerDataManager.I.UserMission.GetAll().Where(static mission => mission is { Category: MissionCategory.Fixed, IsHere: true, Status: UserMissionStatus.InProgress }).OrderByDescending(static mission => mission.DisplayPriority).ToArray();
+        var wishes = ServerDataManager.I.UserMission.GetAll().Where(
+            static mission => mission is { Category: MissionCategory.Fixed, IsHere: true, Status: UserMissionStatus.InProgress })
+            .OrderByDescending(static mission => mission.DisplayPriority).ToArray();
         foreach (var wish in wishes)
             wish.New = wish == wishes[^1];
         OpenList(game);
@@ -31,7 +33,9 @@ public sealed class MissionTests
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIDialogMissionHint, IsProcessing: false }, "the hint is open");
         game.TakePicture("hint");
         journey.Tap("Window/Hint/Way/Go");
-        journey.Until(static () => GameManager.GetScene<FacilityViewScene>() is not null && !CommonUI.I.Shield.IsFilled, "the hint led to the bakery");
+        journey.Until(
+            static () => GameManager.GetScene<FacilityViewScene>() is not null && !CommonUI.I.Shield.IsFilled,
+            "the hint led to the bakery");
         game.TakePicture("bakery");
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(IsIslandFree, "the island is back");
@@ -43,7 +47,9 @@ public sealed class MissionTests
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIMissionRewardDialog, IsProcessing: false }, "the reward is shown");
         game.TakePicture("reward");
         journey.Tap("Window/Ok");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the list is back");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the list is back");
         game.TakePicture("list-after");
         Assert.Equal(UserMissionStatus.Received, ServerDataManager.I.UserMission.Get(firstLoaf)!.Status);
         Assert.True(ServerDataManager.I.User!.Coin > coins);
@@ -51,11 +57,14 @@ public sealed class MissionTests
         TakeAll(game);
         Tap(game, GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.tabButtons[1]);
         // Each day has other wishes; one of them may be fulfilled by now.
-        if (ServerDataManager.I.UserMission.Find(static mission => mission is { Category: MissionCategory.Daily, Status: UserMissionStatus.Achieved }) is not null)
+        if (ServerDataManager.I.UserMission.Find(
+            static mission => mission is { Category: MissionCategory.Daily, Status: UserMissionStatus.Achieved }) is not null)
             TakeAll(game);
         Assert.False(IsBoardCalling);
         journey.Tap("Header/Back");
-        journey.Until(static () => GameManager.I.IsInGameScene && GameUI.I.Stacker is { Peek: UIIslandMenuDialog, IsProcessing: false }, "the island's menu is there again");
+        journey.Until(
+            static () => GameManager.I.IsInGameScene && GameUI.I.Stacker is { Peek: UIIslandMenuDialog, IsProcessing: false },
+            "the island's menu is there again");
 
         JourneyTime.Shared.SleepADay();
         OpenListFromMenu(game);
@@ -63,11 +72,15 @@ public sealed class MissionTests
         game.TakePicture("tomorrow");
         Assert.False(GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.IsEmpty);
         journey.Tap("Header/Back");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIIslandMenuDialog, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the island's menu is there once more");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIIslandMenuDialog, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the island's menu is there once more");
         journey.Play(journey.Hand.Strike(Key.Escape));
         game.Await<UILoginBonus>("stamp");
         Assert.NotEmpty(ServerDataManager.I.UserConversation.GetAll());
-        Assert.DoesNotContain(ServerDataManager.I.UserMission.GetAll(), static mission => mission.EndAt != default && mission.EndAt < ServerDataManager.I.Time.Now);
+        Assert.DoesNotContain(
+            ServerDataManager.I.UserMission.GetAll(),
+            static mission => mission.EndAt != default && mission.EndAt < ServerDataManager.I.Time.Now);
     }
 
     [Fact]
@@ -79,8 +92,11 @@ public sealed class MissionTests
         var wish = ServerDataManager.I.UserMission.Find(static mission => mission.Category == MissionCategory.Objective)!;
         foreach (var read in (Action[])[() => journey.Tap("MissionOpen/Buttons/Ok"), () => journey.Play(journey.Hand.Strike(Key.Escape))])
         {
-            GameUI.I.PopupController.Regist(PopupController.PopupLayoutType.MissionOpenBig, new UIPopupMissionModeless.Param(wish, isClearCast: false));
-            journey.Until(static () => GameUI.I.PopupController.missionOpenBig!.Get<CanvasGroup>()!.Interactable, "the news can be answered");
+            GameUI.I.PopupController.Regist(
+                PopupController.PopupLayoutType.MissionOpenBig, new UIPopupMissionModeless.Param(wish, isClearCast: false));
+            journey.Until(
+                static () => GameUI.I.PopupController.missionOpenBig!.Get<CanvasGroup>()!.Interactable,
+                "the news can be answered");
             read();
             journey.Until(static () => !GameUI.I.PopupController.missionOpenBig!.Owner.Active, "the news is read");
         }
@@ -103,7 +119,9 @@ public sealed class MissionTests
 
         void Ask(string picture)
         {
-            game.Tap(MissionController.StandMewkinForRepairMission!.CachedTransform, $"{picture}-mayor", static () => GameUI.I.Stacker.Peek is UIRepairMissionTop, "the mayor listens");
+            game.Tap(
+                MissionController.StandMewkinForRepairMission!.CachedTransform, $"{picture}-mayor",
+                static () => GameUI.I.Stacker.Peek is UIRepairMissionTop, "the mayor listens");
             Listen(picture);
         }
 
@@ -115,7 +133,8 @@ public sealed class MissionTests
 
         void Listen(string picture)
         {
-            journey.Until(static () => GameUI.I.Stacker is { Peek: UIRepairMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled && CameraManager.I.Control.CurrentTween is null, "the mayor's list is open");
+            journey.Until(static () => GameUI.I.Stacker is { Peek: UIRepairMissionTop, IsProcessing: false }
+                && !CommonUI.I.Shield.IsFilled && CameraManager.I.Control.CurrentTween is null, "the mayor's list is open");
             game.TakePicture(picture);
         }
     }
@@ -133,7 +152,8 @@ public sealed class MissionTests
         using var stage = new ShowStage();
         stage.Open("hud");
         GameUI.I.Top.ChangeVisible(TransitionAnchor.None);
-        GameUI.I.Stacker.Push<UIMissionRewardDialog>(UIMissionRewardDialog.AssetPath, UIMissionRewardDialog.Param.Create(new Reward(ItemCategory.UserExp, 0, 5)));
+        GameUI.I.Stacker.Push<UIMissionRewardDialog>(
+            UIMissionRewardDialog.AssetPath, UIMissionRewardDialog.Param.Create(new Reward(ItemCategory.UserExp, 0, 5)));
         Play(static () => GameUI.I.Stacker is { Peek: UIMissionRewardDialog, IsProcessing: false });
         GameUI.I.Stacker.Get<UIMissionRewardDialog>()!.OnClickOK();
         Play(static () => GameUI.I.Stacker is { Count: 0, IsProcessing: false });
@@ -158,15 +178,22 @@ public sealed class MissionTests
 
     static void TakeAll(PlayedGame game)
     {
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the wishes are listed");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the wishes are listed");
         game.Journey.Tap("ReceiveAll");
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIMissionRewardMultiDialog or UIMissionRewardDialog, IsProcessing: false }, "the rewards are shown");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIMissionRewardMultiDialog or UIMissionRewardDialog, IsProcessing: false },
+            "the rewards are shown");
         game.TakePicture("rewards");
         game.Journey.Tap("Window/Ok");
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the list is back");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the list is back");
     }
 
-    static bool IsIslandFree() => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All) && !GameUI.I.Top.IsChangingVisible;
+    static bool IsIslandFree() => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled
+        && GameUI.I.Top.IsVisible(TransitionAnchor.All) && !GameUI.I.Top.IsChangingVisible;
 
     static void OpenMenu(PlayedGame game)
     {
@@ -183,15 +210,19 @@ public sealed class MissionTests
     static void OpenListFromMenu(PlayedGame game)
     {
         game.Journey.Tap("Panel/wish");
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the wishes are listed");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the wishes are listed");
     }
 
     static void Tap(PlayedGame game, Component button) => game.Journey.Tap(button.Owner);
 
     /// <summary>What the player reads from top to bottom.</summary>
-    static string[] Rows => [.. GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.Owner.FindAll<UIMissionListItem>().Where(static row => row.MissionParam is not null)
+    static string[] Rows => [.. GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.Owner
+        .FindAll<UIMissionListItem>().Where(static row => row.MissionParam is not null)
         .OrderByDescending(static row => row.Transform.Position.Y).Select(static row => row.MissionParam!.Mission.UserMissionId)];
 
     static UIMissionListItem FindRow(string missionId)
-        => GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.Owner.FindAll<UIMissionListItem>().First(row => row.MissionParam?.Mission.UserMissionId == missionId);
+        => GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.Owner
+            .FindAll<UIMissionListItem>().First(row => row.MissionParam?.Mission.UserMissionId == missionId);
 }

@@ -33,12 +33,16 @@ public sealed class NightTests
         game.Leave();
         journey.Until(static () => PlayedGame.IsFree, "the island again");
         var parcels = ServerDataManager.I.UserPresentSummary?.PresentCount ?? 0;
-        DecoManager.I.PutOut(ServerDataManager.I.UserDeco.GetByDecoId(Bench)!, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
+        DecoManager.I.PutOut(
+            ServerDataManager.I.UserDeco.GetByDecoId(Bench)!, CameraManager.I.Control.LookAtPosition,
+            new EditModeParam(EditModeFlag.NewPlacement)).Forget();
         journey.Until(static () => IsInHand, "a bench wants a place");
 
         JourneyTime.Shared.SleepADay();
         var morning = Clock.Now + 12;
-        journey.Until(() => Clock.Now > morning || !IsInHand || !GameUI.I.Stacker.IsEmpty || !CommonUI.I.Stacker.IsEmpty, "something comes up, or the game leaves the player alone");
+        journey.Until(
+            () => Clock.Now > morning || !IsInHand || !GameUI.I.Stacker.IsEmpty || !CommonUI.I.Stacker.IsEmpty,
+            "something comes up, or the game leaves the player alone");
         game.TakePicture("monday");
         Assert.Equal((true, true, true), (IsInHand, GameUI.I.Stacker.IsEmpty, CommonUI.I.Stacker.IsEmpty));
 
@@ -51,7 +55,9 @@ public sealed class NightTests
             game.Leave();
         });
         Assert.True(ServerDataManager.I.UserPresentSummary!.PresentCount > parcels, "nobody has sent thanks for yesterday");
-        Assert.DoesNotContain(ServerDataManager.I.UserMission.GetAll(), static mission => mission is { Category: MissionCategory.Daily, Status: UserMissionStatus.Achieved });
+        Assert.DoesNotContain(
+            ServerDataManager.I.UserMission.GetAll(),
+            static mission => mission is { Category: MissionCategory.Daily, Status: UserMissionStatus.Achieved });
         // Those who had something to tell play by now: others take over.
         var chats = ServiceLocator<ICharaManager>.Instance.ChatControl!;
         chats.ClearAll();
@@ -93,7 +99,8 @@ public sealed class NightTests
             game.ReturnAfter(TimeSpan.FromDays(days), static player =>
             {
                 new Belongings(player, 101).Give(ItemCategory.FreeStarRuby, 0, 100);
-                new Belongings(player, 101).Learn(player.Tables.Levels.Where(static level => level.Level < 6).Sum(static level => level.NextExp));
+                new Belongings(player, 101)
+                    .Learn(player.Tables.Levels.Where(static level => level.Level < 6).Sum(static level => level.NextExp));
                 player.LevelUps.Clear();
                 // Nobody is warned of their last day.
                 foreach (var present in player.Presents.ToArray())
@@ -105,11 +112,14 @@ public sealed class NightTests
         // The pass costs less, for the last time.
         AwaitSunday(12);
         UIOpen.OpenRubyItemShopByCategory(PremiumShopPackageCategory.SubscriptionPass, null);
-        RIS_SubscriptionCell? FindPass(string price) => World.Current.FindAll<RIS_SubscriptionCell>().Find(cell => cell.Owner.Active && cell.titleText.Text == Pass && cell.priceText.Text == price);
+        RIS_SubscriptionCell? FindPass(string price) => World.Current.FindAll<RIS_SubscriptionCell>().Find(
+            cell => cell.Owner.Active && cell.titleText.Text == Pass && cell.priceText.Text == price);
         journey.Until(() => PlayedGame.IsAtRest && FindPass("30") is not null, "the pass is on sale");
         JourneyTime.Shared.SleepADay();
         journey.Tap(FindPass("30")!.purchasesBtn.Owner);
-        journey.Until(() => PlayedGame.IsAtRest && (FindPass("40") is not null || !CommonUI.I.Stacker.IsEmpty), "the player sees what it costs now");
+        journey.Until(
+            () => PlayedGame.IsAtRest && (FindPass("40") is not null || !CommonUI.I.Stacker.IsEmpty),
+            "the player sees what it costs now");
         game.TakePicture("price");
         Assert.True(CommonUI.I.Stacker.IsEmpty);
         game.Leave();
@@ -117,12 +127,15 @@ public sealed class NightTests
 
         AwaitSunday(6);
         Clerk.Visit(game);
-        static Mewkin2.Net.ShopItemPackage[] Offers() => ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Event)!.ShopItemPackageStructs;
+        static Mewkin2.Net.ShopItemPackage[] Offers()
+            => ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Event)!.ShopItemPackageStructs;
         var old = Offers()[0];
         JourneyTime.Shared.SleepADay();
         Clerk.Show(game, ShopItemCategory.Event, old.GetContentId());
         journey.Tap("Window/Buy");
-        journey.Until(static () => PlayedGame.IsAtRest && (!World.Current.Find<UIShopTop>()!.shopPopup.Owner.Active || !CommonUI.I.Stacker.IsEmpty), "the shelf is back");
+        journey.Until(
+            static () => PlayedGame.IsAtRest && (!World.Current.Find<UIShopTop>()!.shopPopup.Owner.Active || !CommonUI.I.Stacker.IsEmpty),
+            "the shelf is back");
         game.TakePicture("offers");
         Assert.True(CommonUI.I.Stacker.IsEmpty);
         Assert.DoesNotContain(Offers(), offer => offer.ShopItemPackageId == old.ShopItemPackageId);
@@ -131,11 +144,15 @@ public sealed class NightTests
     /// <summary>Sometimes there is news behind it.</summary>
     static void TakeStamp(PlayedGame game, string picture, Action<PlayedGame>? first = null)
     {
-        game.Journey.Until(static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait }, "the card is stamped");
+        game.Journey.Until(
+            static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait },
+            "the card is stamped");
         game.TakePicture(picture);
         game.Journey.Tap("LoginBonus/Card/Ok");
         first?.Invoke(game);
-        game.Journey.Until(static () => PlayedGame.IsFree || PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UINewsTop, "the island is free, or there is news");
+        game.Journey.Until(
+            static () => PlayedGame.IsFree || PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UINewsTop,
+            "the island is free, or there is news");
         if (!PlayedGame.IsFree)
             game.Leave();
         game.Journey.Until(static () => PlayedGame.IsFree, "the island is free");

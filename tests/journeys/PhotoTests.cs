@@ -43,7 +43,9 @@ public sealed class PhotoTests
         var place = FieldManager.I.CurrentArea!.GetDecoAll().First(static deco => deco.Playable is { MewkinCount: 0 });
         CameraManager.I.Control.LookAtPosition = place.CachedTransform.Position;
         journey.Play(journey.Hand.Wait(20));
-        journey.Until(static () => ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin).Length > 0, "somebody has time");
+        journey.Until(
+            static () => ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin).Length > 0,
+            "somebody has time");
         game.TapBeside(place.Owner.Find<Collider>()!.Bounds.Center);
         Assert.NotEqual(0, place.Playable!.MewkinCount);
         game.TakePicture("called");
@@ -63,10 +65,14 @@ public sealed class PhotoTests
         if (FilmTool.IsThere)
             MakeFilm(game, album);
         else
-            Assert.True(Camera.m_NoVideoNote is { Active: true } && !Camera.m_TogglePhotoVideo.group.Interactable, "the camera offers a film that it can't make");
+            Assert.True(
+                Camera.m_NoVideoNote is { Active: true } && !Camera.m_TogglePhotoVideo.group.Interactable,
+                "the camera offers a film that it can't make");
 
         journey.Tap("Escape/Back");
-        journey.Until(static () => GameUI.I.Stacker.IsEmpty && GameManager.I.IsInGameScene && GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is back");
+        journey.Until(
+            static () => GameUI.I.Stacker.IsEmpty && GameManager.I.IsInGameScene && GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest,
+            "the menu is back");
         Directory.Delete(Path.GetDirectoryName(album)!, recursive: true);
     }
 
@@ -85,7 +91,9 @@ public sealed class PhotoTests
         journey.Tap("Save/Press");
         journey.Until(static () => Camera.m_BeginRecordVideo.group.BlocksTouches, "it is saved");
         var film = Assert.Single(Directory.GetFiles(album, "*.mp4"));
-        Assert.Equal(2, System.Text.Encoding.UTF8.GetString(FilmTool.Run("ffprobe", "-show_entries", "stream=codec_type", "-of", "csv=p=0", film)).Split('\n', StringSplitOptions.RemoveEmptyEntries).Length);
+        Assert.Equal(2, System.Text.Encoding.UTF8.GetString(FilmTool.Run(
+            "ffprobe", "-show_entries", "stream=codec_type", "-of", "csv=p=0",
+            film)).Split('\n', StringSplitOptions.RemoveEmptyEntries).Length);
         journey.BeforeFrame = pace;
     }
 }

@@ -25,7 +25,8 @@ public sealed class PlacingTests
         }));
         FirstPlay.AwaitIsland(game, "grown-up");
         Clerk.Visit(game);
-        var wanted = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Deco)!.ShopItemPackageStructs.First(static package => package is { IsSetBuy: false, IsStarRuby: true, IsLevelLocked: false, SeriesId: > 0 });
+        var wanted = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Deco)!.ShopItemPackageStructs
+            .First(static package => package is { IsSetBuy: false, IsStarRuby: true, IsLevelLocked: false, SeriesId: > 0 });
         Assert.Equal(ServerDataManager.I.UserGold!.Sum, wanted.price);
 
         // One is gone while the player looks for a place. Whoever would rather do something for their rubies lets go of the thing.
@@ -33,7 +34,9 @@ public sealed class PlacingTests
         ServerDataManager.I.UserGold!.FreeGold--;
         LookForRubies(game);
         journey.Play(journey.Hand.Tap(Find("Missions")));
-        journey.Until(static () => GameUI.I.Stacker is { Peek: not null and not UIRubyShopTop, IsProcessing: false } && !Buttons.HasTargettingObj, "the wishes are open, and nothing is in hand");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: not null and not UIRubyShopTop, IsProcessing: false } && !Buttons.HasTargettingObj,
+            "the wishes are open, and nothing is in hand");
         game.TakePicture("wishes");
         game.Leave();
 
@@ -41,9 +44,13 @@ public sealed class PlacingTests
         Clerk.Visit(game);
         LookAt(game, wanted);
         journey.Tap("Window/Buy");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIItemLackDialogHint, IsProcessing: false }, "the shop says what is missing");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIItemLackDialogHint, IsProcessing: false },
+            "the shop says what is missing");
         game.Leave();
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIShopTop, IsProcessing: false } && !Buttons.HasTargettingObj, "the shop is still open");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIShopTop, IsProcessing: false } && !Buttons.HasTargettingObj,
+            "the shop is still open");
         ServerDataManager.I.UserGold!.FreeGold++;
         TakeInHand(game);
         ServerDataManager.I.UserGold!.FreeGold--;
@@ -51,26 +58,36 @@ public sealed class PlacingTests
         LookForRubies(game);
         ServerDataManager.I.UserGold!.FreeGold++;
         journey.Play(journey.Hand.Strike(Key.Escape));
-        journey.Until(() => Buttons.IsShow && Buttons.TargetObj == thing && GameUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the thing is still there");
+        journey.Until(() => Buttons.IsShow && Buttons.TargetObj == thing
+            && GameUI.I.Stacker is { IsEmpty: true, IsProcessing: false }
+            && !CommonUI.I.Shield.IsFilled, "the thing is still there");
         game.TakePicture("in-hand-again");
         Assert.Equal(place, thing.CachedTransform.Position);
         journey.Tap(Ring + "Apply");
-        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "rubies are spent with care");
+        journey.Until(
+            static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false },
+            "rubies are spent with care");
         journey.Tap("Buttons/Ok");
-        journey.Until(() => !Buttons.HasTargettingObj && FieldManager.I.CurrentArea!.GetDecoAll().Any(deco => deco.Id == wanted.GetContentId() && deco.PositionInfo?.UserAreaPositionId is not null), "it stands there");
+        journey.Until(
+            () => !Buttons.HasTargettingObj
+                && FieldManager.I.CurrentArea!.GetDecoAll().Any(
+                    deco => deco.Id == wanted.GetContentId() && deco.PositionInfo?.UserAreaPositionId is not null),
+            "it stands there");
         Assert.Equal(0, ServerDataManager.I.UserGold.Sum);
         game.TakePicture("bought");
 
         // The way back of another part of the series leads to the series.
         Clerk.Visit(game);
-        TakeFromSeries(game, ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Deco)!.ShopItemPackageStructs.First(package => package is { IsSetBuy: false, IsStarRuby: false, IsLevelLocked: false } && package.SeriesId == wanted.SeriesId));
+        TakeFromSeries(game, ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Deco)!.ShopItemPackageStructs.First(
+            package => package is { IsSetBuy: false, IsStarRuby: false, IsLevelLocked: false } && package.SeriesId == wanted.SeriesId));
         journey.Tap(Ring + "Cancel");
         Clerk.Await(game);
         game.TakePicture("series");
         Assert.All(OnShelf(), part => Assert.Equal(wanted.SeriesId, part.Package!.SeriesId));
     }
 
-    static List<UIShopTopCellParts> OnShelf() => [.. World.Current.FindAll<UIShopTopCellParts>().Where(static part => part.Package is { Category: ShopItemCategory.Deco, IsSetBuy: false })];
+    static List<UIShopTopCellParts> OnShelf() => [.. World.Current.FindAll<UIShopTopCellParts>().Where(
+        static part => part.Package is { Category: ShopItemCategory.Deco, IsSetBuy: false })];
 
     static void TakeFromSeries(PlayedGame game, ShopItemPackage wanted)
     {
@@ -81,7 +98,8 @@ public sealed class PlacingTests
     static void TakeInHand(PlayedGame game)
     {
         game.Journey.Tap("Window/Buy");
-        game.Journey.Until(static () => Buttons is { HasTargettingObj: true, IsShow: true } && PlayedGame.IsFree, "it is in the player's hand");
+        game.Journey.Until(
+            static () => Buttons is { HasTargettingObj: true, IsShow: true } && PlayedGame.IsFree, "it is in the player's hand");
     }
 
     static void LookAt(PlayedGame game, ShopItemPackage wanted)
@@ -89,7 +107,8 @@ public sealed class PlacingTests
         var (journey, shop) = (game.Journey, World.Current.Find<UIShopTop>()!);
         journey.Tap(shop.tabButtons.First(static tab => tab.ShopItemCategory == ShopItemCategory.Deco).Owner);
         journey.Until(() => !shop.scrollView.IsAutoScrolling, "the shelf has moved");
-        Reach(game, () => World.Current.FindAll<UIShopTopCellParts>().FirstOrDefault(part => part.Package is { IsSetBuy: true } set && set.SeriesId == wanted.SeriesId)?.Owner);
+        Reach(game, () => World.Current.FindAll<UIShopTopCellParts>().FirstOrDefault(
+            part => part.Package is { IsSetBuy: true } set && set.SeriesId == wanted.SeriesId)?.Owner);
         journey.Until(() => OnShelf().Any(part => part.Package!.SeriesId == wanted.SeriesId), "the series is there");
         Reach(game, () => OnShelf().FirstOrDefault(part => part.Package!.ShopItemPackageId == wanted.ShopItemPackageId)?.Owner);
         journey.Until(() => shop.shopPopup.IsOpen, "it is looked at");
@@ -106,7 +125,8 @@ public sealed class PlacingTests
                 journey.Play(journey.Hand.Tap(found));
                 return;
             }
-            journey.Play(journey.Hand.Press(Display.Size * new Vector2(0.5f, 0.1f)).Move(new(0, Display.Size.Y * 0.25f), 12).Wait(6).Lift().Wait(12));
+            journey.Play(journey.Hand.Press(Display.Size * new Vector2(0.5f, 0.1f)).Move(new(0, Display.Size.Y * 0.25f), 12)
+                .Wait(6).Lift().Wait(12));
         }
         game.TakePicture("not-found");
         Assert.Fail("the shelf doesn't have it");
@@ -137,7 +157,9 @@ public sealed class PlacingTests
         }));
         FirstPlay.AwaitIsland(game, "gifts");
         game.PutUp(fishingHut);
-        DecoManager.I.PutOut(ServerDataManager.I.UserDeco.GetAll().First(static owned => owned.DecoId == chair), CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
+        DecoManager.I.PutOut(
+            ServerDataManager.I.UserDeco.GetAll().First(static owned => owned.DecoId == chair),
+            CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement)).Forget();
         game.Journey.Until(static () => Buttons.HasTargettingObj, "the chair wants a place");
         game.Journey.Tap(Ring + "Apply");
         foreach (var house in gifts)
@@ -208,7 +230,9 @@ public sealed class PlacingTests
         OpenHouses(game);
         game.Leave();
         journey.Tap("Right/Rearrange");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop, "the screen is open");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop,
+            "the screen is open");
         // A gift is new until the player has seen it, and not only the houses beside it.
         var mark = GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.newDecoBadge[0];
         Assert.True(mark.Active);
@@ -221,7 +245,8 @@ public sealed class PlacingTests
         game.TakePicture("shelf");
         Choose(game, GameUI.I.Stacker.Get<UIMultipleEditModeTop>()!.shelfTop.decoShelf, 3);
         game.TakePicture("shelf-filtered");
-        var left = World.Current.FindAll<UIParkDecoMenuItem>().Where(static cell => cell is { Owner.Active: true, CurrentData: not null }).ToArray();
+        var left = World.Current.FindAll<UIParkDecoMenuItem>().Where(
+            static cell => cell is { Owner.Active: true, CurrentData: not null }).ToArray();
         Assert.NotEmpty(left);
         Assert.All(left, static cell => Assert.Equal((6, 2), (cell.CurrentData!.Deco.ObjectSize.X, cell.CurrentData.Deco.ObjectSize.Y)));
     }
@@ -234,7 +259,8 @@ public sealed class PlacingTests
         var journey = game.Journey;
         journey.Tap(shelf.sortFilterListManager!.Get<UISortFilterButton>()!.buttonLeft.Owner);
         journey.Until(static () => GameUI.I.Stacker is { Peek: UISortFilterDialog, IsProcessing: false }, "the dialog is open");
-        var choices = GameUI.I.Stacker.Get<UISortFilterDialog>()!.Owner.FindAll<UISortFilterDialogButtonBase>().Where(static button => button is { Owner.Active: true, FilterInfo: not null }).ToArray();
+        var choices = GameUI.I.Stacker.Get<UISortFilterDialog>()!.Owner.FindAll<UISortFilterDialogButtonBase>().Where(
+            static button => button is { Owner.Active: true, FilterInfo: not null }).ToArray();
         Assert.Equal(6, choices.Length);
         journey.Tap(choices[number].Owner);
         if (number == 0)

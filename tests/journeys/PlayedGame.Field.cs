@@ -33,7 +33,9 @@ public sealed partial class PlayedGame
     /// <summary>Taps a place while a screen is open, which leaves it free, as soon as nobody stands before it.</summary>
     public void TapBeside(Vector3 place)
     {
-        Journey.Until(() => OnScreen(place) is var point && !IsBehindSomebody(point) && !InputManager.I.IsSecondOnScreen(point), "nobody stands before it");
+        Journey.Until(
+            () => OnScreen(place) is var point && !IsBehindSomebody(point) && !InputManager.I.IsSecondOnScreen(point),
+            "nobody stands before it");
         Journey.Play(Journey.Hand.Tap(OnScreen(place)));
     }
 
@@ -54,11 +56,16 @@ public sealed partial class PlayedGame
     /// <param name="what">For.</param>
     public void AwaitView(Vector3 place, string what) => AwaitView(() => place, what);
 
-    void AwaitView(Func<Vector3> place, string what) => Journey.Until(() => IsFree && IsInView(place()), $"a free view of the place, so that {what}");
+    void AwaitView(Func<Vector3> place, string what)
+        => Journey.Until(() => IsFree && IsInView(place()), $"a free view of the place, so that {what}");
 
-    /// <summary>Whoever strolls by, a balloon over the place or a house that is still in its parcel would take the finger, and the second of two quick taps means nothing.</summary>
+    /// <summary>
+    /// Whoever strolls by, a balloon over the place or a house that is still in its parcel would
+    /// take the finger, and the second of two quick taps means nothing.
+    /// </summary>
     static bool IsInView(Vector3 place)
-        => World.Current.Find<FacilityBuildDirection>() is null && OnScreen(place) is var point && IsField(point) && !IsBehindSomebody(point) && !InputManager.I.IsSecondOnScreen(point);
+        => World.Current.Find<FacilityBuildDirection>() is null && OnScreen(place) is var point && IsField(point)
+            && !IsBehindSomebody(point) && !InputManager.I.IsSecondOnScreen(point);
 
     /// <summary>Whoever strolls by, or what they say, lies there, or may in the next moment.</summary>
     public static bool IsBehindSomebody(Vector2 point) => Array.Exists(Around, way => IsSomebodyAt(point + way));
@@ -67,7 +74,9 @@ public sealed partial class PlayedGame
 
     /// <summary>Those who work there belong to the place. A dandelion that has come up before it goes again, as everybody does.</summary>
     static bool IsSomebodyAt(Vector2 point)
-        => InputManager.I.ThingAt(point) is { } thing && (thing.FindInParents<CharaBase>() is PlayerMewkin { IsWorking: false, IsStateStore: false } or NPCMewkin || thing.FindInParents<FieldSpawnObject>() is not null)
+        => InputManager.I.ThingAt(point) is { } thing
+            && (thing.FindInParents<CharaBase>() is PlayerMewkin { IsWorking: false, IsStateStore: false } or NPCMewkin
+                || thing.FindInParents<FieldSpawnObject>() is not null)
             || (Touchables.At(point) as Component)?.Owner.FindInParents<UITextBalloon>() is not null;
 
     /// <summary>No part of the interface lies there.</summary>
@@ -85,7 +94,9 @@ public sealed partial class PlayedGame
 
     static bool HasProducts(FacilityControl house) => house.HasProductsInSight || house.CollectIcon.OrNull() is { IsIconsActiveSelf: true };
 
-    /// <summary>What has come home shows a balloon: at the edge of the screen its arrow leads there, and over its place it unpacks.</summary>
+    /// <summary>
+    /// What has come home shows a balloon: at the edge of the screen its arrow leads there, and over its place it unpacks.
+    /// </summary>
     public void FollowBalloon<T>(Func<bool> answered, string what) where T : UITripStatusIcon
     {
         Journey.Until(static () => IsFree && World.Current.Find<T>() is { IsVisible: true }, "the balloon is there");
@@ -128,7 +139,9 @@ public sealed partial class PlayedGame
     public static PlayerMewkin AwaitMewkin(Journey journey, Func<PlayerMewkin, bool> isWanted)
     {
         PlayerMewkin? found = null;
-        journey.Until(() => (found = Array.Find(ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin(), mewkin => isWanted(mewkin))) is not null, "somebody has time");
+        journey.Until(
+            () => (found = Array.Find(ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin(), mewkin => isWanted(mewkin))) is not null,
+            "somebody has time");
         return found!;
     }
 
@@ -137,7 +150,8 @@ public sealed partial class PlayedGame
 
     /// <summary>It has time, and a finger there meets nobody and nothing else.</summary>
     public static bool IsAtHand(MewkinBase mewkin)
-        => IsFree && mewkin.IsFree && GripOf(mewkin) is var place && IsField(place) && InputManager.I.ThingAt(place)?.FindInParents<CharaBase>() == mewkin;
+        => IsFree && mewkin.IsFree && GripOf(mewkin) is var place && IsField(place)
+            && InputManager.I.ThingAt(place)?.FindInParents<CharaBase>() == mewkin;
 
     /// <summary>Whoever is looked for may stroll on behind a tree, or out of the picture: then the player follows.</summary>
     public void Follow(MewkinBase mewkin, Func<bool> isInReach)
@@ -151,5 +165,6 @@ public sealed partial class PlayedGame
         }
     }
 
-    static bool IsTalking => GameUI.I.Stacker is { Peek: UITalkTop { tapScreenObj.Active: true }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;
+    static bool IsTalking
+        => GameUI.I.Stacker is { Peek: UITalkTop { tapScreenObj.Active: true }, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;
 }

@@ -22,13 +22,17 @@ public sealed partial class PlayedGame
         FirstPlay.AwaitIsland(this, "grown-up");
     }
 
-    public static ItemAmount[] RepairOf(GameTables tables, int place) => tables.Places.Single(repaired => repaired.FixedAreaFacilityId == place).RepairItemAmount;
+    public static ItemAmount[] RepairOf(GameTables tables, int place)
+        => tables.Places.Single(repaired => repaired.FixedAreaFacilityId == place).RepairItemAmount;
 
     /// <summary>Until the carpenter is gone; what became of the place is still to be seen then.</summary>
     public void Mend(int place, string picture)
     {
         Journey.Until(() => FacilityManager.I.GetFixedAreaFacilityPlanning(place) is { Mewkin: not null }, "the carpenter is there");
-        Tap(FacilityManager.I.GetFixedAreaFacilityPlanning(place)!.CachedTransform, picture, static () => GameUI.I.Stacker is { Peek: UIFixedAreaFacilityRepairTop, IsProcessing: false }, "the carpenter listens");
+        Tap(
+            FacilityManager.I.GetFixedAreaFacilityPlanning(place)!.CachedTransform, picture,
+            static () => GameUI.I.Stacker is { Peek: UIFixedAreaFacilityRepairTop, IsProcessing: false },
+            "the carpenter listens");
         HandOver($"{picture}-materials");
         Journey.Until(() => FacilityManager.I.GetFixedAreaFacilityPlanning(place) is null, "it is whole");
     }
@@ -48,9 +52,14 @@ public sealed partial class PlayedGame
     /// <summary>They come up from below the screen, and nobody can take them before.</summary>
     public IReadOnlyList<UIDropItemCell> AwaitMaterials(string picture)
     {
-        Journey.Until(static () => World.Current.FindAll<UIDropItemCell>().Count > 0 && !CommonUI.I.Shield.IsFilled, "the materials lie on the bar");
+        Journey.Until(
+            static () => World.Current.FindAll<UIDropItemCell>().Count > 0 && !CommonUI.I.Shield.IsFilled,
+            "the materials lie on the bar");
         TakePicture(picture);
-        Journey.Until(static () => World.Current.FindAll<UIDropItemCell>().All(static cell => cell.Owner.Get<CanvasGroup>() is { Alpha: 1f } && cell.tweenSequencePlayer.PlayingSequnece is null), "they have come to rest");
+        Journey.Until(
+            static () => World.Current.FindAll<UIDropItemCell>().All(
+                static cell => cell.Owner.Get<CanvasGroup>() is { Alpha: 1f } && cell.tweenSequencePlayer.PlayingSequnece is null),
+            "they have come to rest");
         return World.Current.FindAll<UIDropItemCell>();
     }
 

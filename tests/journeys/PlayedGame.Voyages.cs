@@ -20,12 +20,16 @@ public sealed partial class PlayedGame
     {
         Journey.Until(static () => IsAshore, "nothing else goes on");
         (openMap ?? UIOpen.OpenMapView)();
-        Journey.Until(static () => Way.IsMapView && !Way.IsPlayingMapAnimation && !CommonUI.I.Shield.IsFilled && CommonUI.I.Stacker.IsEmpty, "the map is there");
+        Journey.Until(
+            static () => Way.IsMapView && !Way.IsPlayingMapAnimation && !CommonUI.I.Shield.IsFilled && CommonUI.I.Stacker.IsEmpty,
+            "the map is there");
         var left = Journey.Played;
         TapIsland(areaId);
         if (reminder is not null)
         {
-            Journey.Until(static () => GameUI.I.Top.moveArea is { canvasGroup.Alpha: 1f, tweenAnimationPlayer.PlayingSequnece: null }, "the player is reminded of the last visit");
+            Journey.Until(
+                static () => GameUI.I.Top.moveArea is { canvasGroup.Alpha: 1f, tweenAnimationPlayer.PlayingSequnece: null },
+                "the player is reminded of the last visit");
             TakePicture(reminder);
         }
         Journey.Until(() => Here == areaId && IsAshore, $"the player is on island {areaId}");

@@ -50,7 +50,8 @@ public sealed partial class PlayedGame : IDisposable
 
     public static void CopySuitcase(long number, long copy)
     {
-        static string FileOf(long number) => Path.Combine(Suitcases.Value, Mewkin2.Net.AccountAuthCreateMigrationNumberResponse.FileOf(number));
+        static string FileOf(long number)
+            => Path.Combine(Suitcases.Value, Mewkin2.Net.AccountAuthCreateMigrationNumberResponse.FileOf(number));
         File.Copy(FileOf(number), FileOf(copy));
     }
 
@@ -110,7 +111,14 @@ public sealed partial class PlayedGame : IDisposable
         sound = new SoundOutput();
         var loop = new GameLoop(window);
         if (Journey is null)
-            Journey = new Journey(loop) { Patience = TimeSpan.FromMinutes(1), PatienceInGame = TimeSpan.FromMinutes(10), FramesAPicture = 30, BeforeFrame = BeforeFrame, Situation = () => $"{Describe()}\nThe last picture: {lastPicture}" };
+            Journey = new Journey(loop)
+            {
+                Patience = TimeSpan.FromMinutes(1),
+                PatienceInGame = TimeSpan.FromMinutes(10),
+                FramesAPicture = 30,
+                BeforeFrame = BeforeFrame,
+                Situation = () => $"{Describe()}\nThe last picture: {lastPicture}",
+            };
         else
             Journey.GoOn(loop);
         isRunning = true;
@@ -125,8 +133,10 @@ public sealed partial class PlayedGame : IDisposable
         var locks = CommonUI.I.Shield.Owners.Concat(
         [
             CommonUI.I.Stacker.IsProcessing ? "a dialog on its way" : "", GameUI.I.Stacker.IsProcessing ? "a screen on its way" : "",
-            AppGameSceneManager.Instance is { IsBusy: true } ? "a scene on its way" : "", CameraManager.I.Control.IsControlStop ? "the camera" : "",
-            GameUI.I.editButtons.HasTargettingObj ? "something in hand" : "", TutorialManager.I.stateMachine is { } lesson ? $"the lesson {lesson.Name}" : "",
+            AppGameSceneManager.Instance is { IsBusy: true } ? "a scene on its way" : "",
+            CameraManager.I.Control.IsControlStop ? "the camera" : "",
+            GameUI.I.editButtons.HasTargettingObj ? "something in hand" : "",
+            TutorialManager.I.stateMachine is { } lesson ? $"the lesson {lesson.Name}" : "",
         ]).Where(static name => name != "");
         return $"On top: {CommonUI.I.Stacker.Peek ?? GameUI.I.Stacker.Peek ?? (object)"the island"}; held up by: {string.Join(", ", locks)}";
     }
@@ -162,7 +172,10 @@ public sealed partial class PlayedGame : IDisposable
             Beliefs.Compare(client, truth);
     }
 
-    /// <summary>To this player at the next start; nothing if it knows nobody by that name. Nobody asks the server for anything meanwhile.</summary>
+    /// <summary>
+    /// To this player at the next start; nothing if it knows nobody by that name.
+    /// Nobody asks the server for anything meanwhile.
+    /// </summary>
     Mewkin2.Net.UserStorage? WhatServerTells(ServerDataManager client)
     {
         var copy = Directory.CreateTempSubdirectory("mewkin-players").FullName;
@@ -189,7 +202,15 @@ public sealed partial class PlayedGame : IDisposable
     public void StartServer()
     {
         // A program that runs looks for it where it was. Any other takes a free port: the old one may be somebody else's by now.
-        server = Task.Run(() => GameServer.StartAsync(new GameServerOptions { Folder = Path.Combine(data, "server"), ContentFolder = App.BuiltContent.Folder, Port = isRunning ? port : 0, Clock = clock, Luck = Luck, SuitcaseFolder = Suitcases.Value })).Result;
+        server = Task.Run(() => GameServer.StartAsync(new GameServerOptions
+        {
+            Folder = Path.Combine(data, "server"),
+            ContentFolder = App.BuiltContent.Folder,
+            Port = isRunning ? port : 0,
+            Clock = clock,
+            Luck = Luck,
+            SuitcaseFolder = Suitcases.Value,
+        })).Result;
         port = int.Parse(server.Address.Split(':')[^1]);
         ServerHosts.Use(server.Address, server.Authority);
     }
@@ -250,7 +271,8 @@ public sealed partial class PlayedGame : IDisposable
     /// <summary>Every file that the device could fetch again loses its middle byte.</summary>
     public void DamageCache()
     {
-        foreach (var path in ((string[])["cache", SaveDataManager.PATH_CACHE]).SelectMany(folder => Directory.GetFiles(Path.Combine(data, folder), "*", SearchOption.AllDirectories)))
+        foreach (var path in ((string[])["cache", SaveDataManager.PATH_CACHE])
+            .SelectMany(folder => Directory.GetFiles(Path.Combine(data, folder), "*", SearchOption.AllDirectories)))
         {
             var bytes = File.ReadAllBytes(path);
             if (bytes.Length == 0)
@@ -269,7 +291,8 @@ public sealed partial class PlayedGame : IDisposable
     }
 
     /// <summary>No screen, dialog or scene is on its way, and touches reach what they mean.</summary>
-    public static bool IsAtRest => !CommonUI.I.Shield.IsFilled && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Stacker.IsProcessing && AppGameSceneManager.Instance is { IsBusy: false };
+    public static bool IsAtRest => !CommonUI.I.Shield.IsFilled && !GameUI.I.Stacker.IsProcessing
+        && !CommonUI.I.Stacker.IsProcessing && AppGameSceneManager.Instance is { IsBusy: false };
 
     /// <summary>Until this screen is the topmost one.</summary>
     public void Await<T>(string picture) where T : class

@@ -38,7 +38,8 @@ public sealed class PlaythingTests : IDisposable
     public void Nothing_calls_a_Mewkin_out_of_the_hand_that_carries_it_over_there()
     {
         stage.Open("lawn");
-        var (carried, friend) = (ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0], ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[1]);
+        var carried = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0];
+        var friend = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[1];
         foreach (var thing in World.Current.FindAll<DecoPlayable>())
         {
             carried.CachedTransform.Position = thing.CachedTransform.Position;
@@ -58,7 +59,9 @@ public sealed class PlaythingTests : IDisposable
             foreach (var tunnel in tunnels)
             {
                 tunnel.Playable!.OnTap();
-                isFurther |= tunnel.Playable.ArriveMewkins.Any(mewkin => !mewkin.IsShow && Array.Exists(tunnels, other => other != tunnel && Vector3.Distance(other.CachedTransform.Position, mewkin.CachedTransform.Position) < 0.6f));
+                isFurther |= tunnel.Playable.ArriveMewkins.Any(mewkin => !mewkin.IsShow
+                    && Array.Exists(tunnels, other => other != tunnel
+                        && Vector3.Distance(other.CachedTransform.Position, mewkin.CachedTransform.Position) < 0.6f));
             }
             return !isFurther;
         });
@@ -70,7 +73,8 @@ public sealed class PlaythingTests : IDisposable
     {
         stage.Open("meeting");
         var isParting = false;
-        Step(300, () => !(isParting = Meeting.Where(static state => state is { CurrentState: StateCommunication.State.RandomWalk, Owner.MoveControl.IsMove: true })
+        Step(300, () => !(isParting = Meeting
+            .Where(static state => state is { CurrentState: StateCommunication.State.RandomWalk, Owner.MoveControl.IsMove: true })
             .GroupBy(static state => state.Deco).Any(static meeting => meeting.Count() == 2)));
         Assert.True(isParting);
     }
@@ -80,7 +84,9 @@ public sealed class PlaythingTests : IDisposable
     {
         stage.Open("meeting");
         StateCommunication? host = null;
-        Step(300, () => (host = Meeting.FirstOrDefault(static state => state is { Parameter.IsMaster: true, CurrentState: StateCommunication.State.Execute, Deco.CanJoin: true })) is null);
+        Step(
+            300,
+            () => (host = Meeting.FirstOrDefault(static state => state is { Parameter.IsMaster: true, CurrentState: StateCommunication.State.Execute, Deco.CanJoin: true })) is null);
         host!.Deco!.Playable!.OnTap();
         Assert.Equal([host.Owner], host.Deco.Playable.slotInfos.Select(static slot => slot.PlayingMewkin).OfType<MewkinBase>());
     }
@@ -90,7 +96,11 @@ public sealed class PlaythingTests : IDisposable
     {
         stage.Open("meeting");
         StateCommunication? host = null;
-        Step(300, () => (host = Meeting.FirstOrDefault(static state => state is { Parameter.IsMaster: true, CurrentState: StateCommunication.State.Execute } && state.IsTogether())) is null);
+        Step(
+            300,
+            () => (host = Meeting.FirstOrDefault(
+                static state => state is { Parameter.IsMaster: true, CurrentState: StateCommunication.State.Execute }
+                    && state.IsTogether())) is null);
         return host!;
     }
 
@@ -102,7 +112,8 @@ public sealed class PlaythingTests : IDisposable
         host.StartCommonAction(() => isOver = true);
         Step(40, () =>
         {
-            if (Meeting.Where(state => state.Deco == host.Deco).Select(static state => state.Owner.CurrentRandomActionType).ToArray() is [not "", not ""] both)
+            if (Meeting.Where(state => state.Deco == host.Deco)
+                .Select(static state => state.Owner.CurrentRandomActionType).ToArray() is [not "", not ""] both)
                 seen.UnionWith(both);
             return !isOver;
         });
@@ -133,7 +144,8 @@ public sealed class PlaythingTests : IDisposable
         stage.Open("island-life");
         var characters = (CharaManager)ServiceLocator<ICharaManager>.Instance;
         PlayerMewkin? stroller = null;
-        Step(60, () => (stroller = characters.GetAllPlayerMewkin().FirstOrDefault(static mewkin => mewkin is { IsFree: true, IsRandomWalk: true, MoveControl.IsMove: true })) is null);
+        Step(60, () => (stroller = characters.GetAllPlayerMewkin().FirstOrDefault(
+            static mewkin => mewkin is { IsFree: true, IsRandomWalk: true, MoveControl.IsMove: true })) is null);
         if (isVisited)
         {
             var greeting = characters.GoToSeeAndReactionImpl(stroller!, stroller!.DestroyToken);
@@ -157,7 +169,8 @@ public sealed class PlaythingTests : IDisposable
         stage.Open("scene-tea");
         var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
         PlayerMewkin? guest = null;
-        Step(60, () => (guest = mewkins.FirstOrDefault(static mewkin => mewkin.IsPlayingDecoParts && mewkin.FindHoldingObject(CharaBase.JointType.RightGrip) is not null)) is null);
+        Step(60, () => (guest = mewkins.FirstOrDefault(
+            static mewkin => mewkin.IsPlayingDecoParts && mewkin.FindHoldingObject(CharaBase.JointType.RightGrip) is not null)) is null);
         var (cup, table) = (guest!.FindHoldingObject(CharaBase.JointType.RightGrip)!, guest.StatePlayDeco!.Playable);
         guest.ForceEndPlayDecoParts();
         Assert.Equal((null, table), (cup.Holder, cup.Owner.FindInParents<DecoPlayable>(inactive: true)));
@@ -167,7 +180,8 @@ public sealed class PlaythingTests : IDisposable
     public void Whoever_passes_somebody_makes_a_small_bow_and_comes_back_to_its_way()
     {
         stage.Open("lawn");
-        var (walker, other) = (ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0], ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[1]);
+        var walker = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0];
+        var other = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[1];
         using var hold = other.Claims.Take();
         var (start, way, nearest) = (walker.CachedTransform.Position, new Vector3(3, 0, 0), float.MaxValue);
         other.CachedTransform.Position = start + way / 2;
@@ -183,7 +197,8 @@ public sealed class PlaythingTests : IDisposable
         Assert.InRange(Vector3.Distance(walker.ModelTransform.Position, start + way), 0, 0.1f);
     }
 
-    static IEnumerable<StateCommunication> Meeting => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Select(static mewkin => mewkin.StateCommunication).OfType<StateCommunication>();
+    static IEnumerable<StateCommunication> Meeting => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Select(
+        static mewkin => mewkin.StateCommunication).OfType<StateCommunication>();
 
     static void Step(int seconds, Func<bool> goesOn)
     {

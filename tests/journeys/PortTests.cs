@@ -21,16 +21,21 @@ public sealed class PortTests
         // There is no flour yet, but one loaf.
         Load(game, 1);
         game.Journey.Tap("Level/LevelUp");
-        game.Journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled, "the carpenter is there");
+        game.Journey.Until(
+            static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled,
+            "the carpenter is there");
         game.HandOver("longer");
-        game.Journey.Until(static () => Port.CurrentLevel is { Level: 2 } && Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the ship takes more");
+        game.Journey.Until(static () => Port.CurrentLevel is { Level: 2 }
+            && Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign }
+            && !CommonUI.I.Shield.IsFilled, "the ship takes more");
         game.TakePicture("more-cargo");
         Assert.Equal("1", RowOf(1).amountText.Text);
         AssertNoOldAmounts();
         Load(game, 2);
         game.TakePicture("loaded");
         game.Journey.Tap("Hold/Start");
-        game.Journey.Until(static () => Port.State == ShippingControl.ShippingState.Running && GameManager.I.IsGameTop, "the ship sets sail");
+        game.Journey.Until(
+            static () => Port.State == ShippingControl.ShippingState.Running && GameManager.I.IsGameTop, "the ship sets sail");
         game.TakePicture("departure");
         var nails = Nails;
         WatchDeparture(game);
@@ -43,12 +48,16 @@ public sealed class PortTests
         FirstPlay.AwaitIsland(game, "back");
         AwaitPort(game);
         Assert.Equal(ShippingControl.ShippingState.Result, Port.State);
-        game.FollowBalloon<UIShippingStatusIcon>(static () => CommonUI.I.Stacker.Peek is UITreasureBoxRewardDialog && !CommonUI.I.Stacker.IsProcessing, "the cargo is unloaded");
+        game.FollowBalloon<UIShippingStatusIcon>(
+            static () => CommonUI.I.Stacker.Peek is UITreasureBoxRewardDialog && !CommonUI.I.Stacker.IsProcessing,
+            "the cargo is unloaded");
         game.TakePicture("cargo");
         game.Journey.Until(() => Nails > nails, "the nails are the player's");
         game.Journey.Tap("Footer/Close");
         game.Journey.Until(static () => GameManager.I.IsGameTop && Port.State == ShippingControl.ShippingState.CoolTime, "the ship rests");
-        game.Journey.Until(static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All), "the player is back on the island");
+        game.Journey.Until(
+            static () => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && GameUI.I.Top.IsVisible(TransitionAnchor.All),
+            "the player is back on the island");
         game.TakePicture("rest");
     }
 
@@ -56,9 +65,14 @@ public sealed class PortTests
     static void ComeFromHouse(PlayedGame game)
     {
         GameManager.I.StartFacilityView(FacilityManager.I.GetFacilityByFacilityId(1001)!);
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIAssign, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the bakery is open");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIAssign, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the bakery is open");
         GameUI.I.Stacker.Peek!.OnEscape(static () => UIOpen.OpenUIFromLackDialog(new() { Type = UIItemLackDialog.ButtonType.Shipping }));
-        game.Journey.Until(static () => PlayedGame.IsFree && System.Numerics.Vector3.Distance(CameraManager.I.Control.LookAtPosition, Port.CameraCenterObject.Position) < 2, "the way leads to the port");
+        game.Journey.Until(
+            static () => PlayedGame.IsFree
+                && System.Numerics.Vector3.Distance(CameraManager.I.Control.LookAtPosition, Port.CameraCenterObject.Position) < 2,
+            "the way leads to the port");
     }
 
     static bool IsOut => !Port.vehicleObject.Owner.Active || Port.vehicleObject.Transform.Position.Y < -50;
@@ -80,7 +94,8 @@ public sealed class PortTests
     static void AssertNoOldAmounts()
     {
         var things = Screen!.uiAssignItemInventory;
-        string[] Shown() => [.. things.Owner.FindAll<UIAssignItemInventoryItem>().Where(static cell => cell.Owner.Active).Select(static cell => cell.hasAmountLabel.Text)];
+        string[] Shown() => [.. things.Owner.FindAll<UIAssignItemInventoryItem>().Where(static cell => cell.Owner.Active)
+            .Select(static cell => cell.hasAmountLabel.Text)];
         var shown = Shown();
         things.ListUpdate();
         Assert.Equal(Shown(), shown);
@@ -96,9 +111,11 @@ public sealed class PortTests
     }
 
     static UIShippingRewardListItem RowOf(int trade)
-        => World.Current.FindAll<UIShippingRewardListItem>().First(row => row.Owner.Active && row.rewardItemNameText.Text == ServerDataManager.I.ShippingReward.Get(trade)!.Reward.GetName());
+        => World.Current.FindAll<UIShippingRewardListItem>().First(
+            row => row.Owner.Active && row.rewardItemNameText.Text == ServerDataManager.I.ShippingReward.Get(trade)!.Reward.GetName());
 
-    static void AwaitPort(PlayedGame game) => game.Journey.Until(static () => FacilityManager.I.ShippingControls is [{ Playable.IsPlayable: true }], "the captain is there");
+    static void AwaitPort(PlayedGame game)
+        => game.Journey.Until(static () => FacilityManager.I.ShippingControls is [{ Playable.IsPlayable: true }], "the captain is there");
 
     static void Open(PlayedGame game, Func<bool> answered, string what)
     {

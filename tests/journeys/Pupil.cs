@@ -47,7 +47,9 @@ sealed class Pupil(PlayedGame game, params string[] naps)
         {
             var journey = game.Journey;
             (Vector2 Place, string Name)? next = null;
-            journey.Until(() => isOver() || Forgets && !steps.Contains(Step) || (next = Next()) is not null || IsPawShown, $"a lesson shows what to do, in {Step}");
+            journey.Until(
+                () => isOver() || Forgets && !steps.Contains(Step) || (next = Next()) is not null || IsPawShown,
+                $"a lesson shows what to do, in {Step}");
             if (Forgets && !isOver() && steps.Add(Step))
             {
                 Forget();
@@ -82,14 +84,22 @@ sealed class Pupil(PlayedGame game, params string[] naps)
             Assert.False(CommonUI.I.Fade.IsFadeLock, $"{name} lies behind a curtain");
             (frames, var before) = (0, Sight);
             journey.Play(journey.Hand.Tap(place));
-            journey.Until(() => isOver() || Sight != before || TutorialManager.I.UI is { } overlay && Target(overlay) is var (now, _) && Vector2.Distance(now, place) >= Standstill, $"an answer to the tap on {name}, in {Step}");
+            journey.Until(
+                () => isOver() || Sight != before
+                    || TutorialManager.I.UI is { } overlay && Target(overlay) is var (now, _) && Vector2.Distance(now, place) >= Standstill,
+                $"an answer to the tap on {name}, in {Step}");
         }
     }
 
     /// <summary>A tap that is answered changes something of it.</summary>
     static (string Step, string Words, object? Dialog, object? Screen, string? Target, int Orders, object? Piece, bool IsBusy) Sight
-        => (Step, $"{TutorialManager.I.UI?.npcMessageWindow.messageText.Text}{TutorialManager.I.UI?.normalMessageWindow.messageText.Text}{(CommonUI.I.Stacker.Peek as TutorialDialog)?.descriptionText.Text}", CommonUI.I.Stacker.Peek, GameUI.I.Stacker.Peek,
-            TutorialManager.I.UI is { } overlay ? Target(overlay)?.Name : null, ServerDataManager.I.UserFacilityCreation.GetAllByList().Count, UIManager.BoardView?.SelectCell, !PlayedGame.IsAtRest || InputManager.I.IsBlock);
+        => (
+            Step,
+            $"{TutorialManager.I.UI?.npcMessageWindow.messageText.Text}{TutorialManager.I.UI?.normalMessageWindow.messageText.Text}{(CommonUI.I.Stacker.Peek as TutorialDialog)?.descriptionText.Text}",
+            CommonUI.I.Stacker.Peek, GameUI.I.Stacker.Peek,
+            TutorialManager.I.UI is { } overlay ? Target(overlay)?.Name : null,
+            ServerDataManager.I.UserFacilityCreation.GetAllByList().Count, UIManager.BoardView?.SelectCell,
+            !PlayedGame.IsAtRest || InputManager.I.IsBlock);
 
     static bool IsPawShown => PlayedGame.IsAtRest && TutorialManager.I.UI is { IsPlayTweenSequence: true, IsShowMessageBalloon: false };
 
@@ -119,9 +129,12 @@ sealed class Pupil(PlayedGame game, params string[] naps)
     static bool IsPawFirm => TutorialManager.I.UI is { MovableArrow.Color.A: >= 1 };
 
     /// <summary>What the lesson is doing, and how far a guide has led.</summary>
-    public static string Step => TutorialManager.I.GetInstances().FirstOrDefault() is { } run ? $"{run.StateMachine.Name}: {run.Evaluator.ActiveChild?.Param.Name}{Whereabouts}" : "";
+    public static string Step => TutorialManager.I.GetInstances().FirstOrDefault() is { } run
+        ? $"{run.StateMachine.Name}: {run.Evaluator.ActiveChild?.Param.Name}{Whereabouts}"
+        : "";
 
-    static string Whereabouts => TutorialManager.I.IsFeatureTutorial && GameUI.I.editButtons.HasTargettingObj ? ", with something in hand" : "";
+    static string Whereabouts
+        => TutorialManager.I.IsFeatureTutorial && GameUI.I.editButtons.HasTargettingObj ? ", with something in hand" : "";
 
     /// <summary>The lessons go with all that they did, and new ones begin with what the server knows.</summary>
     void Forget()
@@ -130,7 +143,8 @@ sealed class Pupil(PlayedGame game, params string[] naps)
         var (home, curve, step) = (before.Transform.Parent, before.featureUnlockAnimationCurve, Step);
         before.Owner.DestroyNow();
         // What the server has heard of already takes its course.
-        journey.Until(static () => GameUI.I.Stacker.Peek is not UIBuildTop || World.Current.FindAll<FacilityBuilding>().All(static site => !site.IsStartBuilding), $"the house is built after {step}");
+        journey.Until(static () => GameUI.I.Stacker.Peek is not UIBuildTop
+            || World.Current.FindAll<FacilityBuilding>().All(static site => !site.IsStartBuilding), $"the house is built after {step}");
         journey.Until(static () => !CommonUI.I.Stacker.IsProcessing, $"the overlay is gone after {step}");
         if (CommonUI.I.Stacker.Peek is TutorialDialog or TutorialMovieDialog)
             CommonUI.I.Stacker.Pop().Forget();
@@ -153,10 +167,14 @@ sealed class Pupil(PlayedGame game, params string[] naps)
         journey.Play(journey.Hand.Wait(2));
         journey.Until(() => IsPastGifts(journey.Hand) && PlayedGame.IsAtRest, $"all is at rest after {step}");
         var leaving = GameManager.I.ForceBackToGameTop();
-        journey.Until(() => IsPastGifts(journey.Hand) && leaving.IsCompleted && GameManager.I.IsGameTop && CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, $"the island is back after {step}");
+        journey.Until(() => IsPastGifts(journey.Hand) && leaving.IsCompleted && GameManager.I.IsGameTop
+            && CommonUI.I.Stacker is { IsEmpty: true, IsProcessing: false }
+            && !CommonUI.I.Shield.IsFilled, $"the island is back after {step}");
         // Something may have come into the player's hand meanwhile, and the camera may still be on its way.
         GameUI.I.Top.CancelEdit();
-        journey.Until(static () => !CameraManager.I.Control.IsControlStop && !InputManager.I.IsLimitTapObject, $"nothing is locked after {step}");
+        journey.Until(
+            static () => !CameraManager.I.Control.IsControlStop && !InputManager.I.IsLimitTapObject,
+            $"nothing is locked after {step}");
     }
 
     /// <summary>Whoever bakes the same loaf again and again rises to the next level, and takes what it brings.</summary>
@@ -173,7 +191,8 @@ sealed class Pupil(PlayedGame game, params string[] naps)
     {
         if (!IsPastGifts(game.Journey.Hand))
             return null;
-        if (CommonUI.I.Shield.IsFilled || CommonUI.I.Stacker.IsProcessing || GameUI.I.Stacker.IsProcessing || TutorialManager.I.UI is not { } overlay || Target(overlay) is not var (place, name))
+        if (CommonUI.I.Shield.IsFilled || CommonUI.I.Stacker.IsProcessing || GameUI.I.Stacker.IsProcessing
+            || TutorialManager.I.UI is not { } overlay || Target(overlay) is not var (place, name))
             return null;
         frames = Vector2.Distance(place, last) < Standstill ? frames + 1 : 0;
         last = place;
@@ -184,14 +203,21 @@ sealed class Pupil(PlayedGame game, params string[] naps)
     {
         var lesson = TutorialManager.I.stateMachine?.Name ?? "";
         if (overlay.IsShowMessageBalloon)
-            return overlay.IsPlayingMessage || overlay.npcMessageWindow.IsBlockedTap() || overlay.normalMessageWindow.IsBlockedTap() ? null : (Hand.CenterOf(overlay.Owner), $"{lesson}-words");
-        if (CommonUI.I.Stacker.Peek is UIDialog or TutorialDialog or TutorialMovieDialog && TutorialManager.I.GetMarker(MarkerName.Dialog_Button_Ok) is ButtonMarker { Owner.Active: true, Button.Interactable: true } ok)
+            return overlay.IsPlayingMessage || overlay.npcMessageWindow.IsBlockedTap() || overlay.normalMessageWindow.IsBlockedTap()
+                ? null
+                : (Hand.CenterOf(overlay.Owner), $"{lesson}-words");
+        if (CommonUI.I.Stacker.Peek is UIDialog or TutorialDialog or TutorialMovieDialog
+            && TutorialManager.I.GetMarker(MarkerName.Dialog_Button_Ok) is ButtonMarker { Owner.Active: true, Button.Interactable: true } ok)
             return (Hand.CenterOf(ok.Owner), $"{lesson}-dialog");
         if (GameUI.I.Stacker.Peek is UIBuildTop { dropItem.NextCell: { } material })
             return (Hand.CenterOf(material.Owner), $"{lesson}-material");
         if (GameUI.I.Stacker.Peek is UIStoryDialog story)
-            return story.tapTransition.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Show ? (Hand.CenterOf(story.Owner), $"{lesson}-story") : null;
+            return story.tapTransition.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Show
+                ? (Hand.CenterOf(story.Owner), $"{lesson}-story")
+                : null;
         var shown = Hand.CenterOf(overlay.unmaskRect.Owner);
-        return overlay is { ArrowParent.Active: true } && new Rect(0, 0, Display.Width, Display.Height).Contains(shown) ? (shown, $"{lesson}-{GameUI.I.Stacker.Peek?.GetType().Name ?? "island"}") : null;
+        return overlay is { ArrowParent.Active: true } && new Rect(0, 0, Display.Width, Display.Height).Contains(shown)
+            ? (shown, $"{lesson}-{GameUI.I.Stacker.Peek?.GetType().Name ?? "island"}")
+            : null;
     }
 }

@@ -13,13 +13,16 @@ static class PuzzlePlay
     public static bool CanPlay => GameUI.I.Stacker.Get<UIPuzzleBoardPlay>() is { IsEntryWait: false } && View.Cells.Count > 0;
 
     /// <summary>Every piece lies where the game knows it.</summary>
-    public static bool IsAtRest => View.Cells.Count == Map.Length - Map.Count(PuzzleGrid.Empty) && View.Cells.All(static cell => Map.Holds(cell.Position, cell.Piece.PuzzlePieceId));
+    public static bool IsAtRest => View.Cells.Count == Map.Length - Map.Count(PuzzleGrid.Empty)
+        && View.Cells.All(static cell => Map.Holds(cell.Position, cell.Piece.PuzzlePieceId));
 
     /// <summary>From the island to the tickets.</summary>
     public static void Visit(PlayedGame game)
     {
         game.Journey.Tap("Puzzle");
-        game.Journey.Until(static () => GameUI.I.Stacker.Get<UIPuzzleTop>() is { } top && top.Owner.FindAll<UIPuzzleTopCell>().Any(), "the tickets are there");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker.Get<UIPuzzleTop>() is { } top && top.Owner.FindAll<UIPuzzleTopCell>().Any(),
+            "the tickets are there");
     }
 
     public static void Open(PlayedGame game, int passId)
@@ -37,7 +40,9 @@ static class PuzzlePlay
     public static void Take(PlayedGame game, BoardPosition at)
     {
         var (journey, before) = (game.Journey, Map.Count(PuzzleGrid.Empty));
-        journey.Until(static () => IsAtRest && Board.I is { _tapBlock.Enabled: false, Header.blockObj.Active: false }, "the board takes taps");
+        journey.Until(
+            static () => IsAtRest && Board.I is { _tapBlock.Enabled: false, Header.blockObj.Active: false },
+            "the board takes taps");
         game.AwaitStill(View.GetCell(at)!.Owner);
         var place = Hand.CenterOf(View.GetCell(at)!.Owner);
         journey.Play(journey.Hand.Tap(place).Wait(4).Tap(place));
@@ -46,7 +51,9 @@ static class PuzzlePlay
 
     public static void CloseResult(PlayedGame game, string picture)
     {
-        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleResult { bottomRoot.Active: true, shieldButton.Owner.Active: false }, "the result");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker.Peek is UIPuzzleResult { bottomRoot.Active: true, shieldButton.Owner.Active: false },
+            "the result");
         game.TakePicture(picture);
         game.Journey.Tap("PuzzleResult/Buttons/Close");
         game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleTop { IsStartPuzzle: false }, "the tickets again");
@@ -57,13 +64,19 @@ static class PuzzlePlay
     {
         var (before, held, places) = (Map.Copy(), Held(helper), View.Cells.ToDictionary(static cell => cell, static cell => cell.Position));
         game.Journey.Tap($"Around/Helpers/Helper{Data.PuzzleSkillConfig.GetUseSkillIndex(helper)}/Button");
-        game.Journey.Until(static () => Board.I is { Manager: { Board.IsSkill: true, IsSkillCancelBlock: false }, _tapBlock.Enabled: false }, "the helper waits for the player");
+        game.Journey.Until(
+            static () => Board.I is { Manager: { Board.IsSkill: true, IsSkillCancelBlock: false }, _tapBlock.Enabled: false },
+            "the helper waits for the player");
         game.TakePicture($"{helper}");
         // Beside the board, below the helpers.
         var (board, helpers) = (Hand.CenterOf(Hand.Find("BoardPlace")), Hand.CenterOf(Hand.Find("Around/Helpers")));
-        var onItsWay = View.Cells.FirstOrDefault(cell => places.TryGetValue(cell, out var place) && place != cell.Position) ?? View.Cells[0];
-        game.Journey.Play(game.Journey.Hand.Tap(helpers + new Vector2(0, (helpers.Y - board.Y) * 0.42f)).Tap(Hand.CenterOf(onItsWay.Owner)));
-        game.Journey.Until(static () => Board.I is { Manager.Board.IsSkill: false, _tapBlock.Enabled: false, Header.blockObj.Active: false } && IsAtRest, "the helper is taken back");
+        var onItsWay = View.Cells.FirstOrDefault(cell => places.TryGetValue(cell, out var place) && place != cell.Position)
+            ?? View.Cells[0];
+        game.Journey.Play(
+            game.Journey.Hand.Tap(helpers + new Vector2(0, (helpers.Y - board.Y) * 0.42f)).Tap(Hand.CenterOf(onItsWay.Owner)));
+        game.Journey.Until(
+            static () => Board.I is { Manager.Board.IsSkill: false, _tapBlock.Enabled: false, Header.blockObj.Active: false } && IsAtRest,
+            "the helper is taken back");
         game.TakePicture($"{helper}-taken-back");
         Assert.Equal(before, Map);
         Assert.Equal(held, Held(helper));

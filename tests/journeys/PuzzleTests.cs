@@ -36,7 +36,10 @@ public sealed class PuzzleTests
         // The program ends in the middle of it, and the player comes back for flour.
         game.Restart();
         FirstPlay.AwaitIsland(game, "back");
-        UIOpen.OpenUIFromLackDialog(new() { Type = UIItemLackDialog.ButtonType.Puzzle, ItemCategory = ItemCategory.Item, ItemId = Flour, NeedCount = 99 });
+        UIOpen.OpenUIFromLackDialog(new()
+        {
+            Type = UIItemLackDialog.ButtonType.Puzzle, ItemCategory = ItemCategory.Item, ItemId = Flour, NeedCount = 99,
+        });
         game.Journey.Tap("Dialog_Puzzle_Resume/Window/Buttons/Yes");
         game.Journey.Until(static () => CanPlay, "the game goes on");
         Assert.Equal(UITransitionState.Hide, GameUI.I.Top.ItemCollecting?.TransitionState);
@@ -73,12 +76,16 @@ public sealed class PuzzleTests
         Open(game, Wheat);
         Board.I.Header.Etc.openBtn.Click.Invoke();
         game.Journey.Play(game.Journey.Hand.Wait(2).Strike(Key.Escape));
-        game.Journey.Until(static () => Board.I is { Header.blockObj.Active: false, _tapBlock.Enabled: false }, "the menu has hardly opened and is closed again");
+        game.Journey.Until(
+            static () => Board.I is { Header.blockObj.Active: false, _tapBlock.Enabled: false },
+            "the menu has hardly opened and is closed again");
         game.Journey.Until(static () =>
         {
             if (Board.I.Manager.Board.IsFinish)
                 return true;
-            if (Board.I._tapBlock.Enabled || View.Cells.FirstOrDefault(static cell => Map.GroupAt(cell.Piece.PuzzlePieceId, cell.Position).Count >= PuzzleRules.SmallestGroup) is not { } cell)
+            if (Board.I._tapBlock.Enabled
+                || View.Cells.FirstOrDefault(
+                    static cell => Map.GroupAt(cell.Piece.PuzzlePieceId, cell.Position).Count >= PuzzleRules.SmallestGroup) is not { } cell)
                 return false;
             Assert.True(IsAtRest);
             cell.Button.Click.Invoke();
@@ -88,7 +95,9 @@ public sealed class PuzzleTests
         game.Journey.Until(static () => IsAtRest, "the last pieces have fallen");
         game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleResult { shieldButton.Owner.Active: true }, "the result comes");
         Assert.Equal(1, CountQuestions(((UIPuzzleResult)GameUI.I.Stacker.Peek!).OnTapSkip));
-        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIPuzzleResult { bottomRoot.Active: true, shieldButton.Owner.Active: false }, "the result");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker.Peek is UIPuzzleResult { bottomRoot.Active: true, shieldButton.Owner.Active: false },
+            "the result");
         game.Journey.Tap("PuzzleResult/Buttons/Again");
         game.Journey.Until(static () => !CanPlay, "another board is dealt");
         game.Journey.Until(static () => CanPlay, "another game");
@@ -135,7 +144,8 @@ public sealed class PuzzleTests
         using var game = PlayedGame.OnIsland("gathering");
         var bakery = (FacilityControl)FacilityManager.I.GetFacilityByFacilityId(Bakery)!;
         Visit(game);
-        GameUI.I.Top.OpenItemCollecting(new(ItemCategory.Item, Flour, 99, new(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, bakery)));
+        GameUI.I.Top.OpenItemCollecting(
+            new(ItemCategory.Item, Flour, 99, new(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, bakery)));
         Open(game, Wheat);
         Assert.Equal(UITransitionState.Hide, GameUI.I.Top.ItemCollecting!.TransitionState);
 
@@ -143,10 +153,14 @@ public sealed class PuzzleTests
         game.Journey.Until(static () => Board.I.IsAutoPlay, "the board plays by itself");
         game.Journey.Tap("TapBoard/Touch");
         game.Journey.Until(static () => Engine.Clock.Scale == Data.PuzzleConfig.AutoPlaySpeedScaleHigh, "a tap hurries it");
-        game.Journey.Until(static () => GameUI.I is { Stacker.Peek: UIPuzzleResult { shieldButton.Owner.Active: false }, Top.ItemCollecting: { TransitionState: UITransitionState.Show, IgnoreUpdate: false } }, "what is missing is counted");
+        game.Journey.Until(
+            static () => GameUI.I is { Stacker.Peek: UIPuzzleResult { shieldButton.Owner.Active: false }, Top.ItemCollecting: { TransitionState: UITransitionState.Show, IgnoreUpdate: false } },
+            "what is missing is counted");
         game.TakePicture("counted");
         game.Journey.Tap("ItemCollecting");
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: null, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the island again");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker is { Peek: null, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the island again");
         game.TakePicture("back");
         Assert.InRange(Vector3.Distance(CameraManager.I.Control.LookAtPosition, bakery.CachedTransform.Position), 0, 2);
     }
@@ -182,21 +196,30 @@ public sealed class PuzzleTests
         for (var free = FreeRetries; free >= 0; free--)
         {
             FindMoves(board, isSolved: false).ForEach(move => Take(game, move));
-            game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIPuzzleRetryDialog, IsProcessing: false }, "the question after a lost board");
+            game.Journey.Until(
+                static () => GameUI.I.Stacker is { Peek: UIPuzzleRetryDialog, IsProcessing: false },
+                "the question after a lost board");
             game.TakePicture("lost");
             game.Journey.Tap("Dialog_PuzzleRetry/Window/Buttons/Retry");
             if (free == 0)
             {
-                game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "a ruby is spent with care");
+                game.Journey.Until(
+                    static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false },
+                    "a ruby is spent with care");
                 game.TakePicture("ruby");
                 // Who would rather not is asked about the lost board again.
                 game.Journey.Play(game.Journey.Hand.Strike(Key.Escape));
-                game.Journey.Until(static () => CommonUI.I.Stacker.Peek is null && GameUI.I.Stacker is { Peek: UIPuzzleRetryDialog, IsProcessing: false }, "the question after a lost board, once more");
+                game.Journey.Until(
+                    static () => CommonUI.I.Stacker.Peek is null && GameUI.I.Stacker is { Peek: UIPuzzleRetryDialog, IsProcessing: false },
+                    "the question after a lost board, once more");
                 game.Journey.Tap("Dialog_PuzzleRetry/Window/Buttons/Retry");
-                game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "a second thought");
+                game.Journey.Until(
+                    static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "a second thought");
                 game.Journey.Tap("Buttons/Ok");
             }
-            game.Journey.Until(() => CanPlay && CommonUI.I.Stacker.Peek is null && View.Cells.Count == board.Length && IsAtRest, "another board");
+            game.Journey.Until(
+                () => CanPlay && CommonUI.I.Stacker.Peek is null && View.Cells.Count == board.Length && IsAtRest,
+                "another board");
             Assert.NotEqual(board, Map);
             board = Map.Copy();
         }

@@ -29,7 +29,9 @@ public sealed class SettingsTests
             game.Restart();
             FirstPlay.AwaitIsland(game, "island-again");
             Assert.Equal((0f, QualityManager.Level.Middle, true),
-                (SoundManager.I.GetVolume(SoundManager.VolumeType.BGM), QualityManager.Mode, SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite)));
+                (
+                    SoundManager.I.GetVolume(SoundManager.VolumeType.BGM), QualityManager.Mode,
+                    SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite)));
         }
         using var other = new PlayedGame("moved");
         LocalGame.AwaitStart(other.Journey);
@@ -46,7 +48,9 @@ public sealed class SettingsTests
         var number = long.Parse(Pack(game), System.Globalization.CultureInfo.InvariantCulture);
         PlayedGame.CopySuitcase(number, number - 1);
         AppGameScene.ReturnTitle();
-        game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false }, "the title");
+        game.Journey.Until(
+            static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false },
+            "the title");
         game.TakePicture("title");
         Unpack(game, $"{number - 1}", static game =>
         {
@@ -81,7 +85,8 @@ public sealed class SettingsTests
         journey.Until(static () => GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is open");
         Open<UISettingTop>(game, "MenuWindow/Panel/Tiles/settings", "settings");
         Open<UISettingInformation>(game, "SettingTop/Window/Information", "information");
-        UISettingInformationCell[] Marked() => [.. GameUI.I.Stacker.Owner.FindAll<UISettingInformationCell>().Where(static row => row.badge is { Active: true })];
+        UISettingInformationCell[] Marked()
+            => [.. GameUI.I.Stacker.Owner.FindAll<UISettingInformationCell>().Where(static row => row.badge is { Active: true })];
         journey.Tap(Marked().Single().Owner);
         game.ReadPage("letter");
         Assert.Equal(0, ServerDataManager.I.UserMessageSummary.UnreadCount);
@@ -97,7 +102,9 @@ public sealed class SettingsTests
         // Whoever wants to answer is told who they are.
         Open<UISettingInquiryDialog>(game, "SettingTop/Window/Inquiry", "inquiry");
         Open<UIDialogAccountUserID>(game, "SettingInquiry/Window/Who", "who");
-        Assert.EndsWith(ServerDataManager.I.UserSearchingIndex!.UserCode, GameUI.I.Stacker.Get<UIDialogAccountUserID>()!.userCodeText.Text, StringComparison.Ordinal);
+        Assert.EndsWith(
+            ServerDataManager.I.UserSearchingIndex!.UserCode, GameUI.I.Stacker.Get<UIDialogAccountUserID>()!.userCodeText.Text,
+            StringComparison.Ordinal);
 
         // As the help page does. The menu wants to come back first.
         UIOpen.GoTo(TransitionDestinationType.MissionList, null).Forget();
@@ -114,7 +121,9 @@ public sealed class SettingsTests
         try
         {
             game.Restart(PlayedGame.LoseSuitcases);
-            game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker.Peek is UIDialog { m_YESButtonText.Text: "ひきつぎを やめる" } && !CommonUI.I.Stacker.IsProcessing, "the player is asked");
+            game.Journey.Until(static () => CommonUI.IsValid
+                && CommonUI.I.Stacker.Peek is UIDialog { m_YESButtonText.Text: "ひきつぎを やめる" }
+                && !CommonUI.I.Stacker.IsProcessing, "the player is asked");
             game.TakePicture("asked");
             game.Journey.Tap("Dialog/Window/Buttons/Yes");
             FirstPlay.AwaitIsland(game, "island-again");
@@ -134,7 +143,9 @@ public sealed class SettingsTests
         journey.Tap("Levels/Tab2");
         journey.Tap(GameUI.I.Stacker.Owner.FindAll<UISettingDetailCellEditMode>().Single().notificationOverWriteSwitch.Owner);
         game.TakePicture("game-changed");
-        Assert.Equal((QualityManager.Level.Middle, true), (QualityManager.Mode, SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite)));
+        Assert.Equal(
+            (QualityManager.Level.Middle, true),
+            (QualityManager.Mode, SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite)));
         game.Leave();
     }
 
@@ -165,7 +176,9 @@ public sealed class SettingsTests
         LocalGame.AwaitStart(journey);
         if (!LocalGame.IsOnIsland)
             game.Tap("Title/Start", "start");
-        journey.Until(static () => GameManager.IsValid && GameManager.I.IsGameStart || CommonUI.I.Stacker.Peek is UITitleDownloadConfirmDialog, "the island, or what it needs first");
+        journey.Until(
+            static () => GameManager.IsValid && GameManager.I.IsGameStart || CommonUI.I.Stacker.Peek is UITitleDownloadConfirmDialog,
+            "the island, or what it needs first");
         if (CommonUI.I.Stacker.Peek is UITitleDownloadConfirmDialog)
             game.Tap("Title_Dialog_DownloadConfirm/Window/Ok", "download");
         FirstPlay.AwaitIsland(game, "island");

@@ -33,16 +33,24 @@ public sealed class ShopTests
         Assert.Equal((coins, benches), (Coins, ServerDataManager.I.UserDeco.GetByDecoId(Bench)!.Amount));
 
         // A new level has waited for the island: it is celebrated before the bench is in hand.
-        ServerDataManager.I.LevelUpPopupDataManager.Save([new UserLevelUpPopup { AreaId = 101, Level = ServerDataManager.I.UserArea.Level, NextExp = 100 }]);
+        ServerDataManager.I.LevelUpPopupDataManager.Save([
+            new UserLevelUpPopup { AreaId = 101, Level = ServerDataManager.I.UserArea.Level, NextExp = 100 },
+        ]);
         GameUI.I.Top.UIExp.OnLevelUp();
         Clerk.Show(game, ShopItemCategory.Deco, Bench);
         journey.Tap("Window/Buy");
-        journey.Until(static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true } && PlayedGame.IsAtRest, "the new level can be tapped away");
+        journey.Until(
+            static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true } && PlayedGame.IsAtRest,
+            "the new level can be tapped away");
         journey.Play(journey.Hand.Tap(Display.Size / 2));
         journey.Until(static () => GameUI.I.editButtons.HasTargettingObj, "the bench is in the player's hand");
         var price = Clerk.PriceOf(ShopItemCategory.Deco, Bench);
         journey.Tap("EditButtons/Ring/Buttons/Apply");
-        journey.Until(() => FieldManager.I.CurrentArea!.GetDecoAll().Count(static deco => deco is { Id: Bench, PositionInfo.UserAreaPositionId: not null }) == 2 && !GameUI.I.editButtons.HasTargettingObj, "the bench stands there");
+        journey.Until(
+            () => FieldManager.I.CurrentArea!.GetDecoAll().Count(
+                static deco => deco is { Id: Bench, PositionInfo.UserAreaPositionId: not null }) == 2
+                && !GameUI.I.editButtons.HasTargettingObj,
+            "the bench stands there");
         Assert.Equal((coins - price, benches + 1), (Coins, ServerDataManager.I.UserDeco.GetByDecoId(Bench)!.Amount));
         game.TakePicture("put-down");
 
@@ -53,7 +61,9 @@ public sealed class ShopTests
         journey.Tap("Quantity/Plus");
         game.TakePicture("flour");
         journey.Tap("Window/Buy");
-        journey.Until(() => ServerDataManager.I.UserItem.Get(Flour)?.Amount == flour + 3 && !CommonUI.I.Shield.IsFilled, "the flour is the player's");
+        journey.Until(
+            () => ServerDataManager.I.UserItem.Get(Flour)?.Amount == flour + 3 && !CommonUI.I.Shield.IsFilled,
+            "the flour is the player's");
         game.TakePicture("bought");
         Assert.True(Coins < left);
 
@@ -61,13 +71,18 @@ public sealed class ShopTests
         Clerk.Show(game, ShopItemCategory.Chara, Newcomer);
         game.TakePicture("newcomer");
         journey.Tap("Window/Buy");
-        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "rubies are spent with care");
+        journey.Until(
+            static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false },
+            "rubies are spent with care");
         game.TakePicture("rubies");
         journey.Tap("Buttons/Ok");
-        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIMewkinShopDirector, IsProcessing: false }, "the newcomer introduces itself");
+        journey.Until(
+            static () => CommonUI.I.Stacker is { Peek: UIMewkinShopDirector, IsProcessing: false },
+            "the newcomer introduces itself");
         game.TakePicture("joined");
         Assert.Equal(rubies - 30, ServerDataManager.I.UserGold.Sum);
-        journey.Until(() => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin() is var all && all.Length == friends + 1 && all.All(static mewkin => !mewkin.IsStateJoin), "it has come down to the island");
+        journey.Until(() => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin() is var all && all.Length == friends + 1
+            && all.All(static mewkin => !mewkin.IsStateJoin), "it has come down to the island");
         journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
         game.TakePicture("back");
     }
@@ -80,18 +95,24 @@ public sealed class ShopTests
         journey.Until(static () => GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop, "the island is free");
         UIOpen.OpenMewkinShopUI();
         game.Await<UIMewkinShopTop>("friends");
-        journey.Tap(World.Current.FindAll<UIMewkinShopTopCell>().Last(static cell => cell is { Owner.Active: true, lockRoot.Active: false }).Owner);
+        journey.Tap(
+            World.Current.FindAll<UIMewkinShopTopCell>().Last(static cell => cell is { Owner.Active: true, lockRoot.Active: false }).Owner);
         game.Await<UIMewkinShopSelect>("coats");
         var coat = World.Current.FindAll<UIMewkinShopSelectCell>().Where(static cell => cell.Owner.Active).Reverse().ElementAt(1);
-        var (name, known) = (coat.thumbnail.nameText!.Text, ServerDataManager.I.UserChara.GetAllByList().Select(static mewkin => mewkin.UserCharaId).ToHashSet());
+        var name = coat.thumbnail.nameText!.Text;
+        var known = ServerDataManager.I.UserChara.GetAllByList().Select(static mewkin => mewkin.UserCharaId).ToHashSet();
         journey.Tap(coat.Owner);
         journey.Tap("Window/Ok");
         game.Await<UIMewkinShopNotice>("look");
         journey.Tap("Window/Buy");
-        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog or UIMewkinShopDirector, IsProcessing: false }, "it comes, or asks for rubies");
+        journey.Until(
+            static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog or UIMewkinShopDirector, IsProcessing: false },
+            "it comes, or asks for rubies");
         if (CommonUI.I.Stacker.Peek is UIGoldUseConfirmDialog)
             journey.Tap("Buttons/Ok");
-        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIMewkinShopDirector, IsProcessing: false }, "the newcomer introduces itself");
+        journey.Until(
+            static () => CommonUI.I.Stacker is { Peek: UIMewkinShopDirector, IsProcessing: false },
+            "the newcomer introduces itself");
         game.TakePicture("joined");
         var newcomer = Assert.Single(ServerDataManager.I.UserChara.GetAllByList(), mewkin => !known.Contains(mewkin.UserCharaId));
         Assert.Equal(name, newcomer.Name);
@@ -116,8 +137,10 @@ public sealed class ShopTests
         journey.Until(static () => GameUI.I.Top.Menu.IsOpen && PlayedGame.IsAtRest, "the menu is open");
         journey.Tap("MenuWindow/Panel/Tiles/friends");
         game.Await<UIMewkinShopTop>("friends");
-        var friend = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Chara)!.ShopItemPackageStructs.First(static package => package is { priceItemCategory: ItemCategory.Coin, IsLevelLocked: false, IsSoldOut: false });
-        journey.Tap(World.Current.FindAll<UIMewkinShopTopCell>().First(cell => cell.Owner.Active && cell.nameText.Text == friend.PackageName).Owner);
+        var friend = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Chara)!.ShopItemPackageStructs
+            .First(static package => package is { priceItemCategory: ItemCategory.Coin, IsLevelLocked: false, IsSoldOut: false });
+        journey.Tap(World.Current.FindAll<UIMewkinShopTopCell>().First(
+            cell => cell.Owner.Active && cell.nameText.Text == friend.PackageName).Owner);
         game.Await<UIMewkinShopSelect>("coats");
         journey.Tap(World.Current.FindAll<UIMewkinShopSelectCell>().Where(static cell => cell.Owner.Active).Reverse().ElementAt(1).Owner);
         journey.Tap("Window/Ok");
@@ -126,7 +149,9 @@ public sealed class ShopTests
         game.Await<UIItemLackDialog>("too-few-coins");
         journey.Tap("Ways/Store");
         game.Await<UIStoreTop>("customers");
-        journey.Until(static () => GameUI.I.Top is { ItemCollecting.TransitionState: UITransitionState.Show, Visible: TransitionAnchor.None, Menu.IsOpen: false }, "the missing coins are counted there");
+        journey.Until(
+            static () => GameUI.I.Top is { ItemCollecting.TransitionState: UITransitionState.Show, Visible: TransitionAnchor.None, Menu.IsOpen: false },
+            "the missing coins are counted there");
         game.TakePicture("earning");
     }
 
@@ -144,8 +169,10 @@ public sealed class ShopTests
             belongings.Give(ItemCategory.Coin, 0, 5000);
             belongings.Give(ItemCategory.StarRuby, 0, 100);
             var size = player.Tables.Facility(Barn).ObjectSize;
-            new Server.Construction(player).Build(Barn, 101, player.Tables.Parks.SelectMany(static park => Enumerable.Range(0, park.Columns * park.Rows).Select(cell => new PositionInfo { PosX = cell % park.Columns, PosY = cell / park.Columns, ParkId = park.ParkId }))
-                .First(place => new Server.Places(player).HasRoom(101, place, size)));
+            new Server.Construction(player)
+                .Build(Barn, 101, player.Tables.Parks.SelectMany(static park => Enumerable.Range(0, park.Columns * park.Rows)
+                    .Select(cell => new PositionInfo { PosX = cell % park.Columns, PosY = cell / park.Columns, ParkId = park.ParkId }))
+                    .First(place => new Server.Places(player).HasRoom(101, place, size)));
             player.FamilyLocks.Add(Server.FamilyLock.Of(password));
             player.Settings.First().IsParentPassword = true;
         }));
@@ -161,7 +188,9 @@ public sealed class ShopTests
         journey.Tap("Window/Buy");
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "the player reads where it is");
         game.TakePicture("stored");
-        Assert.Equal((coins - Clerk.PriceOf(ShopItemCategory.Deco, Bench), benches + 1), (Coins, ServerDataManager.I.UserDeco.GetByDecoId(Bench)!.Amount));
+        Assert.Equal(
+            (coins - Clerk.PriceOf(ShopItemCategory.Deco, Bench), benches + 1),
+            (Coins, ServerDataManager.I.UserDeco.GetByDecoId(Bench)!.Amount));
         journey.Tap("Dialog/Window/Buttons/Ok");
         Clerk.Await(game);
 
@@ -179,13 +208,19 @@ public sealed class ShopTests
         var shop = GameUI.I.Stacker.Get<RubyItemShop>()!;
         journey.Tap(shop.tabRoot.tabs[1].Owner);
         journey.Until(() => shop.Owner.Find<UIPuzzleSkillItemThumbnail>() is not null, "helpers for the puzzle are sold");
-        Assert.False(shop.Owner.Find<UIPuzzleSkillItemThumbnail>()!.amount.Owner.Active, "how many the player has stands over how many are sold");
+        Assert.False(
+            shop.Owner.Find<UIPuzzleSkillItemThumbnail>()!.amount.Owner.Active,
+            "how many the player has stands over how many are sold");
         journey.Tap(shop.tabRoot.tabs[^1].Owner);
         var rubies = ServerDataManager.I.UserGold!.Sum;
         journey.Tap("Pass/Buy");
-        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false }, "rubies are spent with care");
+        journey.Until(
+            static () => CommonUI.I.Stacker is { Peek: UIGoldUseConfirmDialog, IsProcessing: false },
+            "rubies are spent with care");
         journey.Tap("Buttons/Ok");
-        journey.Until(static () => CommonUI.I.Stacker is { Peek: UISettingDetailPassword, IsProcessing: false }, "the family's password is asked for");
+        journey.Until(
+            static () => CommonUI.I.Stacker is { Peek: UISettingDetailPassword, IsProcessing: false },
+            "the family's password is asked for");
         // Whoever mistypes begins with an empty row.
         journey.Type("Row0/Password", "99");
         journey.Tap("SettingDetailPassword/Window/Ok");
@@ -195,11 +230,15 @@ public sealed class ShopTests
         journey.Type("Row0/Password", password);
         game.TakePicture("password");
         journey.Tap("SettingDetailPassword/Window/Ok");
-        journey.Until(() => ServerDataManager.I.UserGold!.Sum == rubies - 40 && GameUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "it is bought");
+        journey.Until(
+            () => ServerDataManager.I.UserGold!.Sum == rubies - 40 && GameUI.I.Stacker is { Peek: UIDialog, IsProcessing: false },
+            "it is bought");
         game.TakePicture("thanks");
         game.Leave();
         journey.Tap("Pass/Use");
-        journey.Until(static () => ServerDataManager.I.UserSubscriptionPass.GetAll().Any(static pass => pass.IsActive), "its days are counted");
+        journey.Until(
+            static () => ServerDataManager.I.UserSubscriptionPass.GetAll().Any(static pass => pass.IsActive),
+            "its days are counted");
         game.TakePicture("in-use");
     }
 }

@@ -5,7 +5,8 @@ namespace Journeys.Tests;
 /// <summary>A window in which one thing is shown.</summary>
 sealed class ShowStage : IDisposable
 {
-    public static readonly SortedDictionary<string, Action> All = Shows.FindAll(typeof(LocalGame).Assembly, typeof(World).Assembly, typeof(GameManager).Assembly);
+    public static readonly SortedDictionary<string, Action> All = Shows.FindAll(
+        typeof(LocalGame).Assembly, typeof(World).Assembly, typeof(GameManager).Assembly);
 
     readonly ShowWindow? own;
     readonly GameLoop loop;

@@ -16,14 +16,19 @@ public sealed class SiteTests
         using var game = PlayedGame.OnIsland("site");
         var journey = game.Journey;
         journey.Until(static () => House(Bakery)!.ReceivableItemCount > 0, "the first loaf is done");
-        TapHouse(game, Bakery, "loaf", static () => ServerDataManager.I.UserItem.Get(Loaf) is { Amount: > 0 } && House(Bakery)!.ReceivableItemCount == 0, "the player has it");
+        TapHouse(
+            game, Bakery, "loaf",
+            static () => ServerDataManager.I.UserItem.Get(Loaf) is { Amount: > 0 } && House(Bakery)!.ReceivableItemCount == 0,
+            "the player has it");
         HintMakesRoom(journey);
         HintsStayOnScreen(journey);
 
-        TapHouse(game, Site, "ready", static () => GameUI.I.Stacker is { Peek: UIBuildTop, IsProcessing: false } && World.Current.FindAll<UIDropItemCell>().Count == 2, "the materials lie on the bar");
+        TapHouse(game, Site, "ready", static () => GameUI.I.Stacker is { Peek: UIBuildTop, IsProcessing: false }
+            && World.Current.FindAll<UIDropItemCell>().Count == 2, "the materials lie on the bar");
         var materials = game.AwaitMaterials("materials");
         // One is carried to the carpenter, as the lesson's paw shows it; the other one is thrown.
-        var (taken, carpenter) = (Hand.CenterOf(materials[0].Owner), ((IPlanningControl)House(Site)!).Mewkin!.CachedCollider!.Bounds.Center);
+        var taken = Hand.CenterOf(materials[0].Owner);
+        var carpenter = ((IPlanningControl)House(Site)!).Mewkin!.CachedCollider!.Bounds.Center;
         var receiver = CameraManager.I.Main.OnScreen(carpenter);
         journey.Play(journey.Hand.Drag(taken, receiver, 12));
         journey.Until(static () => World.Current.FindAll<UIDropItemCell>().Count == 1, "the carpenter takes it");
@@ -39,15 +44,20 @@ public sealed class SiteTests
         game.TakePicture("grows");
         journey.Until(static () => House(Site) is null, "nothing is left of the site");
         game.TakePicture("built");
-        var (sign, spot) = (House(JamHouse)!.Owner.FindByName("facility_level_1")!.Transform, House(JamHouse)!.Owner.FindByName(FacilityControl.Name_Position_FacilityLevel)!.Transform);
+        var sign = House(JamHouse)!.Owner.FindByName("facility_level_1")!.Transform;
+        var spot = House(JamHouse)!.Owner.FindByName(FacilityControl.Name_Position_FacilityLevel)!.Transform;
         Assert.InRange(Vector3.Distance(sign.Position, spot.Position), 0f, 0.2f);
         Assert.Equal(0, ServerDataManager.I.UserItem.Get(Loaf)!.Amount);
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UILevelUp, IsProcessing: false }, "after the house the new level has its moment");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UILevelUp, IsProcessing: false },
+            "after the house the new level has its moment");
     }
 
     static void Rise()
     {
-        ServerDataManager.I.LevelUpPopupDataManager.Save([new Mewkin2.Net.UserLevelUpPopup { AreaId = 101, Level = ServerDataManager.I.UserArea.Level, NextExp = 100 }]);
+        ServerDataManager.I.LevelUpPopupDataManager.Save([
+            new Mewkin2.Net.UserLevelUpPopup { AreaId = 101, Level = ServerDataManager.I.UserArea.Level, NextExp = 100 },
+        ]);
         GameUI.I.Top.UIExp.OnLevelUp();
     }
 
@@ -70,7 +80,9 @@ public sealed class SiteTests
     /// <summary>Also one about something above its upper edge.</summary>
     static void HintsStayOnScreen(Journey journey)
     {
-        GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.HintWindowIcon, new UIHintWorldIcon.Data("ずっと 上", House(Bakery)!.CachedTransform.Position + new Vector3(0, 14, 0)));
+        GameUI.I.WorldSpaceUI.Open(
+            WorldSpaceUIType.HintWindowIcon,
+            new UIHintWorldIcon.Data("ずっと 上", House(Bakery)!.CachedTransform.Position + new Vector3(0, 14, 0)));
         var opened = Clock.Now;
         journey.Until(() => Clock.Now > opened + 1f, "the hint has grown");
         Assert.InRange(World.Current.Find<UIHintWindow>()!.bg.Rect.WorldRect.Top, Display.Size.Y / 2, Display.Size.Y);
@@ -90,11 +102,17 @@ public sealed class SiteTests
         }));
         FirstPlay.AwaitIsland(game, "grown-up");
         journey = game.Journey;
-        journey.Until(static () => House(Bakery)!.ReceivableItemCount > 0 && PlayedGame.IsFree, "nothing gets done anymore that would close the bakery's screen");
+        journey.Until(
+            static () => House(Bakery)!.ReceivableItemCount > 0 && PlayedGame.IsFree,
+            "nothing gets done anymore that would close the bakery's screen");
         GameManager.I.StartFacilityView(House(Bakery)!);
-        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the bakery's screen is open");
+        journey.Until(
+            static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled,
+            "the bakery's screen is open");
         journey.Tap("LevelUp");
-        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled, "the carpenter is there");
+        journey.Until(
+            static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled,
+            "the carpenter is there");
         game.TakePicture("carpenter");
         game.HandOver("thrown");
         journey.Until(static () => House(Bakery)!.Data!.Level == 2, "the server knows the level");
@@ -104,7 +122,9 @@ public sealed class SiteTests
             Assert.False(PlayedGame.IsFree, "the show has ended without hurry");
             journey.Play(journey.Hand.Tap(Display.Size / 2f).Wait(6));
         }
-        journey.Until(static () => PlayedGame.IsFree && House(Bakery)!.CollectIcon is { Alpha: 1f }, "everything new was shown, and the player is back at the loaf");
+        journey.Until(
+            static () => PlayedGame.IsFree && House(Bakery)!.CollectIcon is { Alpha: 1f },
+            "everything new was shown, and the player is back at the loaf");
         Assert.Equal(1f, Clock.Scale);
         game.TakePicture("raised");
         OrderInHaste(game);
@@ -114,7 +134,10 @@ public sealed class SiteTests
     static void OrderInHaste(PlayedGame game)
     {
         game.LookAt(House(Bakery)!.CachedTransform.Position, 30f, "the house");
-        game.Enter(House(Bakery)!, static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the bakery is open once more");
+        game.Enter(
+            House(Bakery)!,
+            static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled,
+            "the bakery is open once more");
         game.Journey.Tap("Recipe0");
         for (var i = 0; i < House(Bakery)!.Data!.CreationCount; i++)
         {
@@ -122,7 +145,9 @@ public sealed class SiteTests
             var next = Clock.UnscaledNow + 0.5f;
             game.Journey.Until(() => Clock.UnscaledNow > next, "the next one is tapped");
         }
-        game.Journey.Until(static () => World.Current.Find<UIAssignCreationStatus>() is { timeRoot.Active: true, remainTimeLabel.Text: not "" }, "the first loaf tells its time");
+        game.Journey.Until(
+            static () => World.Current.Find<UIAssignCreationStatus>() is { timeRoot.Active: true, remainTimeLabel.Text: not "" },
+            "the first loaf tells its time");
         game.TakePicture("hasty");
     }
 
@@ -142,13 +167,21 @@ public sealed class SiteTests
         }));
         FirstPlay.AwaitIsland(game, "grown-up");
         var journey = game.Journey;
-        journey.Until(static () => House(Bakery)!.ReceivableItemCount > 0 && PlayedGame.IsFree, "nothing gets done anymore that would close the bakery's screen");
+        journey.Until(
+            static () => House(Bakery)!.ReceivableItemCount > 0 && PlayedGame.IsFree,
+            "nothing gets done anymore that would close the bakery's screen");
         GameManager.I.StartFacilityView(House(Bakery)!);
-        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled, "the bakery's screen is open");
+        journey.Until(
+            static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled,
+            "the bakery's screen is open");
         journey.Tap("LevelUp");
-        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled, "the carpenter is there");
+        journey.Until(
+            static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled,
+            "the carpenter is there");
         game.HandOver("poor");
-        journey.Until(static () => Ticks == 0 && World.Current.FindAll<UIDropItemCell>().Count == 2, "both lie on the bar again, and nothing is ticked off");
+        journey.Until(
+            static () => Ticks == 0 && World.Current.FindAll<UIDropItemCell>().Count == 2,
+            "both lie on the bar again, and nothing is ticked off");
         game.TakePicture("poor-again");
     }
 

@@ -26,13 +26,16 @@ public sealed class StoreTests
         BakeryTests.GoThere(game);
         BakeryTests.Collect(game, 4);
 
-        game.Journey.Until(static () => Store.InStoreMewkins.Count(static customer => customer.StateStore is { CurrentFieldState: StateStore.FieldState.Lined }) > 1, "two customers are there");
+        game.Journey.Until(static () => Store.InStoreMewkins.Count(
+            static customer => customer.StateStore is { CurrentFieldState: StateStore.FieldState.Lined }) > 1, "two customers are there");
         game.Journey.Tap("Left/Store");
         AwaitWishes(game, "from-main-screen");
         LeaveByTwoTaps(game);
         GoThere(game);
         game.TakePicture("line");
-        game.Tap(Store.CachedTransform.Position + new Vector3(0, 1f, 0), static () => GameUI.I.Stacker.Peek is UIStoreTop, "the store is open");
+        game.Tap(
+            Store.CachedTransform.Position + new Vector3(0, 1f, 0), static () => GameUI.I.Stacker.Peek is UIStoreTop,
+            "the store is open");
         AwaitWishes(game, "counter");
         AskForward(game);
 
@@ -94,14 +97,19 @@ public sealed class StoreTests
         game.Journey.Tap("Left/Store");
         AwaitWishes(game, "lacking");
         game.Journey.Tap("Cells/Missing0");
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIItemLackDialogHint, IsProcessing: false }, "the player hears where it is made");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIItemLackDialogHint, IsProcessing: false },
+            "the player hears where it is made");
         game.TakePicture("way");
         game.Journey.Tap("Ways/Make");
-        game.Journey.Until(static () => GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show } && !CommonUI.I.Shield.IsFilled, "what is missing is counted");
+        game.Journey.Until(
+            static () => GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show } && !CommonUI.I.Shield.IsFilled,
+            "what is missing is counted");
         var until = Clock.Now + 1;
         game.Journey.Until(() => Clock.Now > until, "the camera rests");
         game.TakePicture("there");
-        var (view, bakery) = (CameraManager.I.Control.LookAtPosition, FacilityManager.I.GetFacilityByFacilityId(1001)!.CachedTransform.Position);
+        var view = CameraManager.I.Control.LookAtPosition;
+        var bakery = FacilityManager.I.GetFacilityByFacilityId(1001)!.CachedTransform.Position;
         Assert.InRange(Vector2.Distance(new(view.X, view.Z), new(bakery.X, bakery.Z)), 0, 6);
 
         game.Journey.Tap("ItemCollecting");
@@ -118,16 +126,25 @@ public sealed class StoreTests
         game.Journey.Tap("Left/Store");
         AwaitWishes(game, "still-lacking");
         game.Journey.Tap("Cells/Missing0");
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIItemLackDialogHint, IsProcessing: false }, "the player hears again where it is made");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIItemLackDialogHint, IsProcessing: false },
+            "the player hears again where it is made");
         game.Journey.Tap("Ways/Make");
         game.Await<UIAssign>("in-the-house");
-        game.Journey.Until(static () => GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show } && !CommonUI.I.Shield.IsFilled, "what is missing is counted in the house, too");
+        game.Journey.Until(
+            static () => GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show } && !CommonUI.I.Shield.IsFilled,
+            "what is missing is counted in the house, too");
         game.Journey.Tap("ItemCollecting");
         AwaitWishes(game, "back-from-the-house");
 
         // The other way round: a house sends the player to buy or to earn something while it still closes its doors.
         game.Leave();
-        ComeFromHouse<UIStoreTop>(game, new() { Type = UIItemLackDialog.ButtonType.Store, ItemCategory = ItemCategory.Coin, NeedCount = 9999 });
+        ComeFromHouse<UIStoreTop>(game, new()
+        {
+            Type = UIItemLackDialog.ButtonType.Store,
+            ItemCategory = ItemCategory.Coin,
+            NeedCount = 9999,
+        });
         ComeFromHouse<UIShopTop>(game, new() { Type = UIItemLackDialog.ButtonType.Shop, ItemCategory = ItemCategory.Chara });
     }
 
@@ -137,7 +154,9 @@ public sealed class StoreTests
         game.Journey.Until(static () => PlayedGame.IsFree, "the player is out of the store");
         var (distance, sight) = (CameraManager.I.Control.Distance, CameraManager.I.Main.fieldOfView);
         GameManager.I.StartFacilityView(FacilityManager.I.GetFacilityByFacilityId(1001)!);
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: UIAssign, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "the bakery is open");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIAssign, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the bakery is open");
         GameUI.I.Stacker.Peek!.OnEscape(() => UIOpen.OpenUIFromLackDialog(way));
         game.Await<T>("from-the-house");
         game.Leave();
@@ -176,7 +195,8 @@ public sealed class StoreTests
         Assert.False(IsAnythingInTheAir);
     }
 
-    static bool IsAnythingInTheAir => Screen.dropItem.dropItemAnimRoot.FindAll<UIDropItemDirectorCell>(inactive: true).Any(static icon => icon.IsUse);
+    static bool IsAnythingInTheAir
+        => Screen.dropItem.dropItemAnimRoot.FindAll<UIDropItemDirectorCell>(inactive: true).Any(static icon => icon.IsUse);
 
     static void AskForward(PlayedGame game)
     {
@@ -191,7 +211,9 @@ public sealed class StoreTests
 
     static void AwaitWishes(PlayedGame game, string picture)
     {
-        game.Journey.Until(static () => GameUI.I.Stacker.Peek is UIStoreTop { CompleteStartDirector: true, storeInfo.IsShow: true }, "somebody tells their wishes");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker.Peek is UIStoreTop { CompleteStartDirector: true, storeInfo.IsShow: true },
+            "somebody tells their wishes");
         game.TakePicture(picture);
     }
 
@@ -199,7 +221,9 @@ public sealed class StoreTests
     {
         for (var i = 0; i < order.DeliverItems!.Length; i++)
         {
-            Assert.True(ServerDataManager.I.UserItem.Get(order.DeliverItems[i].Id)?.Amount >= order.DeliverItems[i].Amount, "the customer wishes for what nobody can make yet");
+            Assert.True(
+                ServerDataManager.I.UserItem.Get(order.DeliverItems[i].Id)?.Amount >= order.DeliverItems[i].Amount,
+                "the customer wishes for what nobody can make yet");
             game.Journey.Tap($"Cells/Material{i}");
         }
     }

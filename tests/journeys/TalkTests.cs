@@ -12,7 +12,11 @@ public sealed class TalkTests
         get
         {
             var tables = new GameTables().Master;
-            return [.. tables.FreeTalks!.Select(static talk => talk.AssetName), .. tables.Conversation!.Select(static story => story.AssetId)];
+            return
+            [
+                .. tables.FreeTalks!.Select(static talk => talk.AssetName),
+                .. tables.Conversation!.Select(static story => story.AssetId),
+            ];
         }
     }
 
@@ -27,7 +31,8 @@ public sealed class TalkTests
         {
             var script = Await(AdventureCtrl.TryLoad(name))!;
             if (casts.TryGetValue(name, out var cast))
-                Assert.Equal(cast, script.commandList.OfType<CmdCharIn>().Where(static entrance => entrance.charaType == CmdCharIn.CharaType.PlayerMewkin).Select(static entrance => entrance.charaId));
+                Assert.Equal(cast, script.commandList.OfType<CmdCharIn>().Where(
+                    static entrance => entrance.charaType == CmdCharIn.CharaType.PlayerMewkin).Select(static entrance => entrance.charaId));
             // All at once: each of them waits for the same gestures. No step is played twice.
             var plays = Await(Task.WhenAll(Enumerable.Range(0, script.commandList.Length + 4).Select(_ => Load(script))));
             for (var answer = 0; answer < 3; answer++)
@@ -83,11 +88,14 @@ public sealed class TalkTests
         var journey = game.Journey;
         var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
         PlayerMewkin? caller = null;
-        journey.Until(() => (caller = Array.Find(mewkins, ServiceLocator<ICharaManager>.Instance.ChatControl!.IsNeedChat)) is not null, "somebody has something to say");
+        journey.Until(
+            () => (caller = Array.Find(mewkins, ServiceLocator<ICharaManager>.Instance.ChatControl!.IsNeedChat)) is not null,
+            "somebody has something to say");
         var (told, lessons) = (caller!.Data.FreeTalkAssetNames![1], ChatControl.CalcExpTalkCount());
         UIOpen.Transition(ServerDataManager.I.UserMission.Get("180")!.Hint!.TransitionSetting!).Forget();
         journey.Until(static () => PlayedGame.IsFree && ServiceLocator<ICharaManager>.Instance.ChatControl!.Talker is { } waiting
-            && Vector3.Distance(waiting.CachedTransform.Position, CameraManager.I.Control.LookAtPosition) < 4, "a wish for talks leads to whoever calls");
+            && Vector3.Distance(waiting.CachedTransform.Position, CameraManager.I.Control.LookAtPosition) < 4,
+            "a wish for talks leads to whoever calls");
         game.TakePicture("calls");
         ServiceLocator<ICharaManager>.Instance.ChatControl!.StartTalk(caller);
         journey.Until(static () => Screen is { tapScreenObj.Active: true } && !CommonUI.I.Shield.IsFilled, "the Mewkin talks");
@@ -132,13 +140,20 @@ public sealed class TalkTests
             // What is fulfilled would be told first.
             foreach (var done in player.Missions.Where(static state => state.Status == UserMissionStatus.Achieved))
                 done.Status = UserMissionStatus.Received;
-            player.Missions.Add(new MissionState { MissionId = 507, Status = UserMissionStatus.InProgress, UserCharaId = player.Mewkins.Last().UserCharaId });
+            player.Missions.Add(new MissionState
+            {
+                MissionId = 507,
+                Status = UserMissionStatus.InProgress,
+                UserCharaId = player.Mewkins.Last().UserCharaId,
+            });
             new Belongings(player).Give([new Reward { Type = ItemCategory.Item, Id = 10100002, Amount = 3 }]);
         }));
         FirstPlay.AwaitIsland(game, "wish-at-hand");
         var bread = ServerDataManager.I.UserItem.Get(10100002)!.Amount;
         FollowHint(game);
-        Assert.Equal(ServerDataManager.I.UserMission.Get("507")!.UserCharaId, ListenAbout(game, "507", UserMissionStatus.Received, "hand-over"));
+        Assert.Equal(
+            ServerDataManager.I.UserMission.Get("507")!.UserCharaId,
+            ListenAbout(game, "507", UserMissionStatus.Received, "hand-over"));
         Assert.Equal(bread - 3, ServerDataManager.I.UserItem.Get(10100002)?.Amount ?? 0);
     }
 
@@ -189,7 +204,8 @@ public sealed class TalkTests
         var charas = ServiceLocator<ICharaManager>.Instance;
         Await(stage, () => charas.GetAllPlayerMewkin().Count(static friend => friend.IsFree) >= 6);
         var friends = charas.GetAllPlayerMewkin().Where(static friend => friend.IsFree).Take(6).ToArray();
-        var places = FieldManager.I.Path.MovePoints.Where(static point => point.IsFree(isPassThrough: false) && IsHidden(point.WorldPos)).ToArray();
+        var places = FieldManager.I.Path.MovePoints.Where(
+            static point => point.IsFree(isPassThrough: false) && IsHidden(point.WorldPos)).ToArray();
         var hidden = 0;
         for (var round = 0; round < 5; round++)
         {
@@ -216,7 +232,8 @@ public sealed class TalkTests
                 return false;
             (camera.LookAtPosition, camera.Distance) = (view.LookAt, view.Distance);
             camera.ForceCalcPositionRotation();
-            return InputManager.I.ThingAt(PlayedGame.OnScreen(place + new Vector3(0, 0.6f, 0))) is { } thing && thing.FindInParents<CharaBase>() is null;
+            return InputManager.I.ThingAt(PlayedGame.OnScreen(place + new Vector3(0, 0.6f, 0))) is { } thing
+                && thing.FindInParents<CharaBase>() is null;
         }
     }
 
@@ -237,7 +254,8 @@ public sealed class TalkTests
         game.AwaitStill(hint);
         game.TakePicture("somebody-waits");
         game.Journey.Play(game.Journey.Hand.Tap(hint));
-        game.Journey.Until(static () => PlayedGame.IsFree && Call is UIMissionCompleteIcon { Target: { } waiting } && Vector3.Distance(waiting.CachedTransform.Position, CameraManager.I.Control.LookAtPosition) < 4, "whoever waits is in view");
+        game.Journey.Until(static () => PlayedGame.IsFree && Call is UIMissionCompleteIcon { Target: { } waiting }
+            && Vector3.Distance(waiting.CachedTransform.Position, CameraManager.I.Control.LookAtPosition) < 4, "whoever waits is in view");
     }
 
     /// <summary>The player looks for whoever calls, taps it, and hears it out. Others may have something to tell first.</summary>
@@ -254,7 +272,9 @@ public sealed class TalkTests
                 break;
             var (call, caller) = (Call!, Call!.Target!);
             bool IsCalling() => Call == call && call.Target == caller;
-            game.Follow(caller, () => !IsCalling() || PlayedGame.IsFree && IsOnScreen(call.button!.Owner) && Journey.IsInReach(call.button.Owner));
+            game.Follow(
+                caller,
+                () => !IsCalling() || PlayedGame.IsFree && IsOnScreen(call.button!.Owner) && Journey.IsInReach(call.button.Owner));
             // Somebody with more important news calls instead.
             if (!IsCalling())
                 continue;
@@ -271,7 +291,9 @@ public sealed class TalkTests
                 // Whoever waits behind a tree is found by its balloon.
                 var view = CameraManager.I.Control.LookAtPosition;
                 journey.Tap(call.button!.Owner);
-                journey.Until(() => Next is not null || PlayedGame.IsFree && CameraManager.I.Control.LookAtPosition != view, "it talks, or the balloon leads from the edge of the screen to its place");
+                journey.Until(
+                    () => Next is not null || PlayedGame.IsFree && CameraManager.I.Control.LookAtPosition != view,
+                    "it talks, or the balloon leads from the edge of the screen to its place");
                 if (Next is null)
                     continue;
             }
@@ -287,7 +309,8 @@ public sealed class TalkTests
 
     /// <summary>One calls at a time.</summary>
     static UICharaBalloonBase? Call
-        => World.Current.FindAll<UICharaBalloonBase>().Find(static balloon => balloon is (UIMissionCompleteIcon or UIMissionNotificationIcon) and { IsClosing: false, Target: PlayerMewkin });
+        => World.Current.FindAll<UICharaBalloonBase>().Find(static balloon => balloon is (UIMissionCompleteIcon
+            or UIMissionNotificationIcon) and { IsClosing: false, Target: PlayerMewkin });
 
     static void HearOut(Journey journey, Func<bool>? isOver = null)
     {
@@ -297,10 +320,14 @@ public sealed class TalkTests
             journey.Until(() => Screen is null || (next = Next) is not null, "the talk goes on");
             if (next is null)
                 break;
-            Assert.DoesNotContain(Screen!.Owner.FindAll<Engine.UI.Label>(), static label => label.Owner.Active && label.Text.Contains("${", StringComparison.Ordinal));
+            Assert.DoesNotContain(
+                Screen!.Owner.FindAll<Engine.UI.Label>(),
+                static label => label.Owner.Active && label.Text.Contains("${", StringComparison.Ordinal));
             journey.Play(journey.Hand.Tap(next));
         }
-        journey.Until(isOver ?? (static () => GameManager.I.IsGameTop && GameUI.I.Top.IsVisible(TransitionAnchor.All)), "the island is back");
+        journey.Until(
+            isOver ?? (static () => GameManager.I.IsGameTop && GameUI.I.Top.IsVisible(TransitionAnchor.All)),
+            "the island is back");
     }
 
     static UITalkTop? Screen => GameUI.I.Stacker.Get<UITalkTop>();

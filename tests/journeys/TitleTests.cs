@@ -17,7 +17,8 @@ public sealed class TitleTests
         game.Journey.Until(static () => CommonUI.I.Stacker.Peek is UIDialog && !CommonUI.I.Stacker.IsProcessing, "the player is told");
         game.TakePicture("told");
         game.Journey.Tap("Dialog/Window/Buttons/Ok");
-        game.Journey.Until(static () => CommonUI.I.Stacker.Peek is UIAccountLoginMigrationNumber && !CommonUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the player may try again");
+        game.Journey.Until(static () => CommonUI.I.Stacker.Peek is UIAccountLoginMigrationNumber
+            && !CommonUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the player may try again");
         game.Tap("AccountLoginMigrationNumber/Window/Close", "closed");
         game.Journey.Tap("Inquiry");
         game.ReadPage("help");
@@ -41,12 +42,15 @@ public sealed class TitleTests
         Reports.Expect("status 401");
         game.Restart();
         Answer(game, "refused");
-        game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false }, "the title");
+        game.Journey.Until(
+            static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false },
+            "the title");
         game.TakePicture("title");
         game.Journey.Tap("Title/Start");
         Assert.True(RegisterUtil.IsRegisterd());
         Answer(game, "begin-anew");
-        game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UITitleTermDialog, IsProcessing: false }, "a new player's first step");
+        game.Journey.Until(
+            static () => CommonUI.I.Stacker is { Peek: UITitleTermDialog, IsProcessing: false }, "a new player's first step");
         FirstPlay.ReadTerms(game);
         game.Journey.Until(static () => TextEntry.Receiver is not null, "the name can be typed");
         // An input method has it in hand still; children press the button all the same.
@@ -67,7 +71,9 @@ public sealed class TitleTests
             player.User.CurrentAreaId = 999;
         }));
         Answer(game, "nobody-lands");
-        game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false }, "the title");
+        game.Journey.Until(
+            static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false },
+            "the title");
         game.Restart(() => game.Change(static player =>
         {
             player.Areas.Remove(player.Areas.Find(999)!);

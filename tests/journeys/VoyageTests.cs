@@ -16,14 +16,18 @@ public sealed class VoyageTests(ITestOutputHelper output)
     /// <summary>In seconds; it usually takes little more than half of that.</summary>
     const double LongestVoyage = 4;
 
-    /// <summary>What customers and visitors who happen to be there at the end consist of: two of them, with bubbles above their heads.</summary>
+    /// <summary>
+    /// What customers and visitors who happen to be there at the end consist of:
+    /// two of them, with bubbles above their heads.
+    /// </summary>
     const int Guests = 2 * 85;
 
     /// <summary>How often to sail to and fro, to see whether anything is left behind.</summary>
     static readonly int Voyages = int.Parse(Environment.GetEnvironmentVariable("MEWKIN_VOYAGES") ?? "1");
 
     static MoveAreaTargetControl Boat => (MoveAreaTargetControl)FacilityManager.I.GetFixedAreaFacilities(Ferry)[0];
-    static IUserFacility WorkAtHome => ServerDataManager.I.UserFacility.GetFacilityByAreaId(Home).Single(static house => house.FacilityId == Bakery);
+    static IUserFacility WorkAtHome
+        => ServerDataManager.I.UserFacility.GetFacilityByAreaId(Home).Single(static house => house.FacilityId == Bakery);
     static int Here => PlayedGame.Here;
     static bool IsFree => PlayedGame.IsAshore;
 
@@ -57,14 +61,19 @@ public sealed class VoyageTests(ITestOutputHelper output)
         game.TapIsland(Springs);
         journey.Until(static () => !CommonUI.I.Stacker.IsProcessing && CommonUI.I.Stacker.IsEmpty, "the way is free");
         game.TakePicture("clouds");
-        journey.Until(static () => Here == Springs && IsFree && GameUI.I.Top.Header.View == UIGameTopHeader.ViewType.Coin, "the new island is the player's, with its coins");
+        journey.Until(
+            static () => Here == Springs && IsFree && GameUI.I.Top.Header.View == UIGameTopHeader.ViewType.Coin,
+            "the new island is the player's, with its coins");
         game.TakePicture("springs");
         Assert.Equal(300, ServerDataManager.I.UserArea.GetByAreaId(Springs)!.Coin);
         Assert.NotNull(FacilityManager.I.GetFacilityByFacilityId(BunHouse));
         Assert.Equal(3, ServerDataManager.I.UserChara.GetAllCurrentArea().Length);
 
         journey.Until(static () => WorkAtHome.IsCollectable, "the bakery has gone on without the player");
-        game.Sail(Home, () => game.Tap(Boat.CachedTransform, "ship", static () => !GameManager.I.IsGameTop, "the ship takes the player on"), "last-visit");
+        game.Sail(
+            Home,
+            () => game.Tap(Boat.CachedTransform, "ship", static () => !GameManager.I.IsGameTop, "the ship takes the player on"),
+            "last-visit");
         Assert.InRange(Vector3.Distance(CameraManager.I.Control.LookAtPosition, Boat.CachedTransform.Position), 0f, Beside);
         game.TakePicture("home");
         Assert.True(FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CheckCollectMadeItem, "nothing waits at the bakery");
@@ -87,11 +96,16 @@ public sealed class VoyageTests(ITestOutputHelper output)
         Assert.DoesNotContain(left, static island => island.TryGetTarget(out _));
 
         // Fish is caught at home only: a wish for it leads there, and so does a dialog that tells of its lack.
-        foreach (var way in (Action[])[static () => UIOpen.GoTo(TransitionDestinationType.Fishing, null).Forget(), static () => UIOpen.OpenUIFromLackDialog(new() { Type = UIItemLackDialog.ButtonType.Fishing })])
+        foreach (var way in (Action[])[
+            static () => UIOpen.GoTo(TransitionDestinationType.Fishing, null).Forget(),
+            static () => UIOpen.OpenUIFromLackDialog(new() { Type = UIItemLackDialog.ButtonType.Fishing }),
+        ])
         {
             Sail(game, Springs);
             way();
-            journey.Until(static () => Here == Home && GameUI.I.Stacker is { Peek: UIFixedAreaFacilityRepairTop, IsProcessing: false }, "the player stands before the bridge");
+            journey.Until(
+                static () => Here == Home && GameUI.I.Stacker is { Peek: UIFixedAreaFacilityRepairTop, IsProcessing: false },
+                "the player stands before the bridge");
             game.TakePicture("bridge");
             GameUI.I.Stacker.Peek!.OnEscape(null);
             journey.Until(static () => IsFree, "the player is back on the island");
@@ -102,18 +116,26 @@ public sealed class VoyageTests(ITestOutputHelper output)
         UIOpen.OpenUIFromLackDialog(new()
         {
             Type = UIItemLackDialog.ButtonType.Facility, Id = Bakery, ItemCategory = ItemCategory.Item, ItemId = Loaf, NeedCount = 99,
-            ReturnTransitionParam = new(UIItemCollecting.ReturnTransitionParam.TransitionType.FacilityLevelUp, FacilityManager.I.GetFacilityByFacilityId(BunHouse)),
+            ReturnTransitionParam = new(
+                UIItemCollecting.ReturnTransitionParam.TransitionType.FacilityLevelUp,
+                FacilityManager.I.GetFacilityByFacilityId(BunHouse)),
         });
-        journey.Until(static () => Here == Home && GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show } && !CommonUI.I.Shield.IsFilled, "what is missing is counted at home");
+        journey.Until(static () => Here == Home && GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show }
+            && !CommonUI.I.Shield.IsFilled, "what is missing is counted at home");
         journey.Tap("ItemCollecting");
-        journey.Until(static () => Here == Springs && GameUI.I.Stacker.Peek is LevelUpMode.IStage { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp, Place: FacilityControl { Data.FacilityId: BunHouse } }, "the way leads back");
+        journey.Until(
+            static () => Here == Springs
+                && GameUI.I.Stacker.Peek is LevelUpMode.IStage { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp, Place: FacilityControl { Data.FacilityId: BunHouse } },
+            "the way leads back");
         game.TakePicture("carpenter");
     }
 
     /// <summary>A drag against the edge only offers the way, and half a pull is none.</summary>
     static void PullHome(PlayedGame game)
     {
-        var (journey, island, up) = (game.Journey, GameUI.I.ScreenPull!.icons[(int)EdgeLineSegment.Anchor.Bottom], new Vector2(0, Display.Height));
+        var journey = game.Journey;
+        var island = GameUI.I.ScreenPull!.icons[(int)EdgeLineSegment.Anchor.Bottom];
+        var up = new Vector2(0, Display.Height);
         void Drag(float share) => journey.Play(journey.Hand.Press(Display.Size * new Vector2(0.5f, 0.35f)).Move(up * share).Wait(8));
         void Lift() => journey.Play(journey.Hand.Lift().Wait(10));
         void Push()

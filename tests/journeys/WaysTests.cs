@@ -35,13 +35,17 @@ public sealed class WaysTests
             journey.Until(IsQuiet, $"{key} has opened again");
             GameUI.I.Stacker.PopAll().Forget();
             var back = GameManager.I.ForceBackToGameTop();
-            journey.Until(() => back.IsCompleted && IsQuiet() && Island == before, $"{key} gives back all that it took when it is taken away");
+            journey.Until(
+                () => back.IsCompleted && IsQuiet() && Island == before,
+                $"{key} gives back all that it took when it is taken away");
         }
     }
 
     /// <summary>What screens take from it, and give back however they go.</summary>
     static (Type? Camera, bool IsCameraHeld, TransitionAnchor Buttons, UIGameTopHeader.ViewType Counter, bool HasMusic, bool IsLimited, bool IsStill, bool CanCollect) Island
-        => (CameraManager.I.Control.CurrentState?.GetType(), CameraManager.I.Control.IsControlStop, GameUI.I.Top.Visible, GameUI.I.Top.Header.View, SoundManager.I.BGM.GetCurrentID() == FieldManager.Here!.GetBGMId(),
+        => (
+            CameraManager.I.Control.CurrentState?.GetType(), CameraManager.I.Control.IsControlStop, GameUI.I.Top.Visible,
+            GameUI.I.Top.Header.View, SoundManager.I.BGM.GetCurrentID() == FieldManager.Here!.GetBGMId(),
             InputManager.I.IsLimitTapObject, GameManager.I.IsPause, FacilityManager.I.CanTouchCollect);
 
     static bool IsHome => GameManager.I.IsGameTop && CommonUI.I.Stacker.IsEmpty;
@@ -49,5 +53,6 @@ public sealed class WaysTests
     static (object? Dialog, object? Screen, bool IsHome) Sight => (CommonUI.I.Stacker.Peek, GameUI.I.Stacker.Peek, IsHome);
 
     static bool IsQuiet()
-        => !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Stacker.IsProcessing && !AppGameSceneManager.Instance!.IsBusy && !CommonUI.I.Shield.IsFilled && !CommonUI.I.IsProcessingEscape;
+        => !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Stacker.IsProcessing && !AppGameSceneManager.Instance!.IsBusy
+            && !CommonUI.I.Shield.IsFilled && !CommonUI.I.IsProcessingEscape;
 }

@@ -11,7 +11,8 @@ public sealed class WildLandTests
     const int Bread = 10100002, Rope = 10100028, Board = 10100013, Nails = 10100026, Hut = 8;
 
     static bool IsFree => PlayedGame.IsFree;
-    static DecoWasteland? Weed(string asset) => World.Current.FindAll<DecoWasteland>().Find(weed => weed.Owner.Name.Contains(asset, StringComparison.Ordinal));
+    static DecoWasteland? Weed(string asset)
+        => World.Current.FindAll<DecoWasteland>().Find(weed => weed.Owner.Name.Contains(asset, StringComparison.Ordinal));
 
     [Fact]
     public void A_weed_a_rock_and_a_treasure_make_room_and_pay()
@@ -32,8 +33,11 @@ public sealed class WildLandTests
 
         var (weed, chest, coins) = (Weed("120001")!, Weed("120005")!, Coins);
         LeaveToolFor(game, weed, chest);
-        GameUI.I.Top.OpenItemCollecting(new(ItemCategory.Item, Bread, 1, new(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, weed)));
-        journey.Until(static () => IsFree && GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show }, "the bread for it is there");
+        GameUI.I.Top.OpenItemCollecting(
+            new(ItemCategory.Item, Bread, 1, new(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, weed)));
+        journey.Until(
+            static () => IsFree && GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show },
+            "the bread for it is there");
         game.TakePicture("gathered");
         journey.Tap("ItemCollecting");
         journey.Until(IsAsked, "the player is led back to the weed");
@@ -45,7 +49,10 @@ public sealed class WildLandTests
         var rock = World.Current.Find<Wasteland>()!;
         Tap(game, rock.CachedTransform, "rock", IsAsked);
         Deliver(game, 2, "tools");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UIRemovalUniqueWastelandDialog { closeButton.Interactable: true }, IsProcessing: false } && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled, "the brook flows");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIRemovalUniqueWastelandDialog { closeButton.Interactable: true }, IsProcessing: false }
+                && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Shield.IsFilled,
+            "the brook flows");
         game.TakePicture("brook");
         Assert.True(ShownCoins < Coins, "the header has counted what nobody has seen yet");
         game.Tap("OpenRiverDialog/Paper/Close", "brook-seen");
@@ -61,7 +68,9 @@ public sealed class WildLandTests
     {
         var journey = game.Journey;
         game.LookAt(weed.CachedTransform.Position, 24f, "the weed");
-        game.Press(weed.CachedTransform.Position + new Vector3(0, 0.25f, 0), static () => GameUI.I.Stacker is { Peek: UIWastelandSmall, IsProcessing: false }, "the tool is there");
+        game.Press(
+            weed.CachedTransform.Position + new Vector3(0, 0.25f, 0),
+            static () => GameUI.I.Stacker is { Peek: UIWastelandSmall, IsProcessing: false }, "the tool is there");
         journey.Play(journey.Hand.Lift());
         journey.Until(static () => !CameraManager.I.Control.IsControlStop, "the camera is there");
         CameraManager.I.Control.Distance = 60;
@@ -75,7 +84,9 @@ public sealed class WildLandTests
     static void TakeTreasure(PlayedGame game, DecoWasteland chest)
     {
         var journey = game.Journey;
-        journey.Until(() => chest.IsGone && GameUI.I.Stacker.Peek is not null && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled, "the treasure is shown");
+        journey.Until(
+            () => chest.IsGone && GameUI.I.Stacker.Peek is not null && !GameUI.I.Stacker.IsProcessing && !CommonUI.I.Shield.IsFilled,
+            "the treasure is shown");
         var shown = Clock.UnscaledNow + 1.5f;
         journey.Until(() => Clock.UnscaledNow > shown, "all of it has come");
         game.TakePicture("found");
@@ -87,10 +98,13 @@ public sealed class WildLandTests
     static void LookBelowTheThicket(PlayedGame game)
     {
         var journey = game.Journey;
-        var (thicket, chest, hut) = (World.Current.Find<Wasteland>()!, Weed("120015")!, FacilityManager.I.GetFixedAreaFacilityPlanning(Hut)!);
+        var thicket = World.Current.Find<Wasteland>()!;
+        var chest = Weed("120015")!;
+        var hut = FacilityManager.I.GetFixedAreaFacilityPlanning(Hut)!;
         Assert.False(chest.IsBreakable);
         // Everything else was explained to this player.
-        Preferences.SetText(TutorialManager.Key_FeatureTutorialReads, string.Join(',', Enum.GetValues<FeatureTutorialType>().Where(static lesson => lesson != FeatureTutorialType.FixedFacility).Select(static lesson => (int)lesson)));
+        Preferences.SetText(TutorialManager.Key_FeatureTutorialReads, string.Join(',', Enum.GetValues<FeatureTutorialType>().Where(
+            static lesson => lesson != FeatureTutorialType.FixedFacility).Select(static lesson => (int)lesson)));
         TutorialManager.I.InitFeatureTutorial();
         Assert.Null(hut.Mewkin);
         journey.Until(() => thicket.Mewkin is not null, "somebody means to clear it");
@@ -98,10 +112,14 @@ public sealed class WildLandTests
         game.TakePicture("thicket");
         game.Tap(thicket.CachedTransform.Position + new Vector3(-0.95f, 0.45f, 0), IsAsked, "it is touched");
         Deliver(game, 2, "thicket-tools");
-        journey.Until(() => World.Current.Find<BushRemovalDirection>()?.removeAnimObjects[1] is { Active: false }, "two brambles have given in");
+        journey.Until(
+            () => World.Current.Find<BushRemovalDirection>()?.removeAnimObjects[1] is { Active: false },
+            "two brambles have given in");
         game.TakePicture("brambles");
         // The lesson may lie above it already.
-        journey.Until(static () => CommonUI.I.Stacker is { IsProcessing: false } screens && screens.Get<UITreasureBoxRewardDialog>() is not null, "it pays");
+        journey.Until(
+            static () => CommonUI.I.Stacker is { IsProcessing: false } screens && screens.Get<UITreasureBoxRewardDialog>() is not null,
+            "it pays");
         journey.Tap("Footer/Close");
         journey.Until(() => TutorialManager.I.IsFeatureTutorial && chest.IsBreakable, "the carpenter has seen something below");
         new Pupil(game).Follow(() => chest.IsGone);
@@ -119,7 +137,9 @@ public sealed class WildLandTests
 
     static void Deliver(PlayedGame game, int kinds, string picture)
     {
-        game.Journey.Until(() => GameUI.I.Stacker is { Peek: UIWasteland, IsProcessing: false } && World.Current.FindAll<UIDropItemCell>().Count == kinds, "it is asked for what it takes");
+        game.Journey.Until(
+            () => GameUI.I.Stacker is { Peek: UIWasteland, IsProcessing: false } && World.Current.FindAll<UIDropItemCell>().Count == kinds,
+            "it is asked for what it takes");
         game.HandOver(picture);
     }
 

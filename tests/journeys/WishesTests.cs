@@ -35,17 +35,25 @@ public sealed class WishesTests
         UIOpen.GoTo(TransitionDestinationType.Shop, $"{TeaParty}").Forget();
         Clerk.Await(game);
         game.TakePicture("series");
-        var set = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Deco)!.ShopItemPackageStructs.First(static package => package is { IsSetBuy: true, SeriesId: TeaParty });
+        var set = ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Deco)!.ShopItemPackageStructs
+            .First(static package => package is { IsSetBuy: true, SeriesId: TeaParty });
         journey.Tap(World.Current.FindAll<UIShopTopCellParts>().First(static part => part.Package is { IsSetBuy: true }).Owner);
         journey.Until(static () => Shop.shopPopup.IsOpen, "it is looked at");
         game.TakePicture("set");
         var coins = ServerDataManager.I.User!.Coin;
         journey.Tap("Window/BuySet");
-        journey.Until(static () => GameUI.I.FacilityDecoStockDirection.storage.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Show, "it flies");
+        journey.Until(
+            static () => GameUI.I.FacilityDecoStockDirection.storage.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Show,
+            "it flies");
         game.TakePicture("flies");
-        journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.FacilityDecoStockDirection.storage.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Hide, "it is in storage");
+        journey.Until(
+            static () => PlayedGame.IsAtRest
+                && GameUI.I.FacilityDecoStockDirection.storage.CurrentState == Vorneth.CanvasUIExtension.UITransitionState.Hide,
+            "it is in storage");
         Assert.Equal(coins - set.price, ServerDataManager.I.User.Coin);
-        Assert.All(set.Content, static part => Assert.True(ServerDataManager.I.UserDeco.GetByDecoId(part.ContentId)!.Amount >= part.ContentAmount));
+        Assert.All(
+            set.Content,
+            static part => Assert.True(ServerDataManager.I.UserDeco.GetByDecoId(part.ContentId)!.Amount >= part.ContentAmount));
         game.Leave();
 
         Clerk.Show(game, ShopItemCategory.Chara, Friend);
@@ -117,20 +125,27 @@ public sealed class WishesTests
         game.Await<UISettingTop>("settings");
         journey.Tap("SettingTop/Window/System");
         game.Await<UISettingDetail>("system");
-        journey.Tap(GameUI.I.Stacker.Owner.FindAll<UISettingDetailCellNormalSwitch>().Where(static cell => cell.Owner.Active).MinBy(static cell => cell.Transform.Position.Y)!.toggleSwitch.Owner);
+        journey.Tap(GameUI.I.Stacker.Owner.FindAll<UISettingDetailCellNormalSwitch>().Where(static cell => cell.Owner.Active)
+            .MinBy(static cell => cell.Transform.Position.Y)!.toggleSwitch.Owner);
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIAgeVerificationInputDialog, IsProcessing: false }, "when is it?");
         journey.Type("Window/Year", "1990");
         journey.Play(journey.Hand.Strike(Key.Enter));
         // Before January comes December.
         var birthday = (UIAgeVerificationInputDialog)CommonUI.I.Stacker.Peek!;
-        journey.Play(journey.Hand.Press(birthday.monthWheel.Owner).Move(new(0, -birthday.monthWheel.Owner.RectTransform.WorldRect.Height * 0.7f), 16).Wait(12).Lift().Wait(20));
+        journey.Play(journey.Hand.Press(birthday.monthWheel.Owner)
+            .Move(new(0, -birthday.monthWheel.Owner.RectTransform.WorldRect.Height * 0.7f), 16)
+            .Wait(12)
+            .Lift().Wait(20));
         Assert.Equal(("1990", "11"), (birthday.yearInputText.InputText, birthday.monthInputText.InputText));
         game.TakePicture("birthday");
         journey.Tap("Dialog_Ageverification/Window/Yes");
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIAgeVerificationConfirmDialog, IsProcessing: false }, "is that right?");
         game.TakePicture("is-that-right");
-        journey.Play(journey.Hand.Tap(CommonUI.I.Stacker.Owner.FindAll<UIAgeVerificationConfirmDialog>().Single().Owner.FindByName("Yes")!));
-        journey.Until(static () => ServerDataManager.I.UserSetting is { IsBirthday: true } && !CommonUI.I.Stacker.IsProcessing, "the server knows it");
+        journey.Play(
+            journey.Hand.Tap(CommonUI.I.Stacker.Owner.FindAll<UIAgeVerificationConfirmDialog>().Single().Owner.FindByName("Yes")!));
+        journey.Until(
+            static () => ServerDataManager.I.UserSetting is { IsBirthday: true } && !CommonUI.I.Stacker.IsProcessing,
+            "the server knows it");
         game.TakePicture("known");
     }
 }

@@ -39,7 +39,9 @@ public sealed class WorkTests
         journey.Tap("All/Pay");
         AwaitTop<UIGoldUseConfirmDialog>(game, "hurry-price");
         journey.Tap("Ok");
-        journey.Until(() => GameManager.I.IsGameTop && ServerDataManager.I.UserGold!.Sum < rubies, "the loaves are paid for, and the player is back on the island");
+        journey.Until(
+            () => GameManager.I.IsGameTop && ServerDataManager.I.UserGold!.Sum < rubies,
+            "the loaves are paid for, and the player is back on the island");
         journey.Until(static () => House.ReceivableItemCount == 3, "the loaves are done");
         game.TakePicture("hurried");
     }
@@ -54,21 +56,26 @@ public sealed class WorkTests
         CancelAll(game);
 
         TapTwice(game, "Workers");
-        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.MewkinPlacement } && Worker(0) is not null && Worker(1) is not null, "the workers are there");
+        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.MewkinPlacement }
+            && Worker(0) is not null && Worker(1) is not null, "the workers are there");
         game.TakePicture("workers");
         journey.Tap("Place0/Taken/TakeOut");
         journey.Until(static () => Worker(0) is null, "one goes home");
         game.TakePicture("taken-out");
         journey.Tap("Workers/List");
-        journey.Until(static () => GameUI.I.Stacker is { Peek: UISelectMewkin, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, "everybody at a glance");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UISelectMewkin, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "everybody at a glance");
         game.TakePicture("list");
-        journey.Tap(Engine.World.Current.FindAll<UIMewkinManekinListItem>().First(static cell => cell.Owner.Active && !cell.grayImage.ActiveSelf).Owner);
+        journey.Tap(Engine.World.Current.FindAll<UIMewkinManekinListItem>().First(
+            static cell => cell.Owner.Active && !cell.grayImage.ActiveSelf).Owner);
         journey.Until(static () => Worker(0) is not null && Screen is not null && IsFree, "the free place is taken");
         game.TakePicture("chosen");
         journey.Tap("Place0/Taken/TakeOut");
         journey.Until(static () => Worker(0) is null, "and free again");
         // Whoever has found something while playing has to hand it over first.
-        var chosen = Engine.World.Current.FindAll<UIPlacementMewkinItem>().Where(static card => !card.decoBonusRoot.ActiveSelf).MinBy(static card => Hand.CenterOf(card.Owner).X)!;
+        var chosen = Engine.World.Current.FindAll<UIPlacementMewkinItem>().Where(static card => !card.decoBonusRoot.ActiveSelf).MinBy(
+            static card => Hand.CenterOf(card.Owner).X)!;
         var name = chosen.nameText.Text;
         journey.Play(journey.Hand.Press(Hand.CenterOf(chosen.Owner)).Move(new Vector2(0, 120), 6));
         var place = CameraManager.I.Main.OnScreen(FacilityManager.I.GetAssignTargetSlotObject(0)!.SlotSpritePosition);
@@ -85,9 +92,13 @@ public sealed class WorkTests
         Assert.False(Screen!.levelInfoRoot.Active);
         game.TakePicture("view");
         journey.Tap("Side/Workers");
-        journey.Until(static () => Screen is { IsViewMode: false, CurrentState: IAssignGradeupableUI.State.MewkinPlacement } && IsFree, "that ends when the workers are wanted");
+        journey.Until(
+            static () => Screen is { IsViewMode: false, CurrentState: IAssignGradeupableUI.State.MewkinPlacement } && IsFree,
+            "that ends when the workers are wanted");
         journey.Tap("Workers/Recipes");
-        journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign, levelInfoRoot.Active: true } && IsFree, "everything is back");
+        journey.Until(
+            static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign, levelInfoRoot.Active: true } && IsFree,
+            "everything is back");
         journey.Tap("Side/View");
         journey.Until(static () => Screen is { IsViewMode: true } && IsFree, "once more");
         journey.Play(journey.Hand.Strike(Key.Escape));
@@ -121,7 +132,9 @@ public sealed class WorkTests
         journey.Until(static () => House.Data!.Creation.Length == 2 && Screen is not null, "one of them isn't");
         journey.Tap("Make");
         journey.Until(static () => House.Data!.Creation.Length == 3, "another one takes its place");
-        journey.Until(static () => GameManager.I.IsGameTop && House.ReceivableItemCount > 0, "the first one is done, and the player is back on the island");
+        journey.Until(
+            static () => GameManager.I.IsGameTop && House.ReceivableItemCount > 0,
+            "the first one is done, and the player is back on the island");
         game.Tap(House.GetFullBounds().Center, static () => !House.CheckCollectMadeItem, "what is done is the player's");
         LookIn(game, "again");
         Assert.NotEqual(0, Orders);
@@ -150,7 +163,8 @@ public sealed class WorkTests
 
     static void AwaitTop<T>(PlayedGame game, string picture) where T : class
     {
-        game.Journey.Until(static () => GameUI.I.Stacker is { Peek: T, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, typeof(T).Name);
+        game.Journey.Until(
+            static () => GameUI.I.Stacker is { Peek: T, IsProcessing: false } && !CommonUI.I.Shield.IsFilled, typeof(T).Name);
         game.TakePicture(picture);
     }
 

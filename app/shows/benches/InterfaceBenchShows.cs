@@ -16,7 +16,9 @@ static class InterfaceBenchShows
         var cats = new[] { Icon("cat"), Icon("friends"), Icon("cat-asleep") };
         for (var i = 0; i < 1000; i++)
         {
-            var cat = Box<Image>("Cat", canvas.Transform, Vector2.Zero, new Vector2(i % Columns * 43 + 22, i / Columns * 48 + 24), new Vector2(44));
+            var cat = Box<Image>(
+                "Cat", canvas.Transform, Vector2.Zero, new Vector2(i % Columns * 43 + 22, i / Columns * 48 + 24),
+                new Vector2(44));
             cat.Sprite = cats[i % cats.Length];
             cat.Owner.Add<Spin>();
         }
@@ -44,7 +46,8 @@ static class InterfaceBenchShows
 
     sealed class Spin : Component
     {
-        protected override void OnUpdate() => Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, (float)(Clock.Now * 2 % MathF.Tau));
+        protected override void OnUpdate()
+            => Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, (float)(Clock.Now * 2 % MathF.Tau));
     }
 
     /// <summary>Scrolls up and down for ever.</summary>

@@ -3,7 +3,10 @@ using Engine.UI;
 
 namespace App.Shows;
 
-/// <summary>A kitten walks over the screen: it taps, double taps and presses the back key at the worst moments. Nothing may get stuck.</summary>
+/// <summary>
+/// A kitten walks over the screen: it taps, double taps and presses the back
+/// key at the worst moments. Nothing may get stuck.
+/// </summary>
 static class MischiefShow
 {
     sealed class Kitten : Component
@@ -24,7 +27,8 @@ static class MischiefShow
             open = OpenScreens;
             if (still > Patience)
             {
-                Faults.Warn($"stuck under {CommonUI.I.Stacker.Peek ?? GameUI.I.Stacker.Peek}; the shield belongs to: {string.Join(", ", CommonUI.I.Shield.Owners)}");
+                Faults.Warn(
+                    $"stuck under {CommonUI.I.Stacker.Peek ?? GameUI.I.Stacker.Peek}; the shield belongs to: {string.Join(", ", CommonUI.I.Shield.Owners)}");
                 still = 0;
             }
             rest -= Clock.UnscaledDelta;
@@ -60,7 +64,9 @@ static class MischiefShow
                     common.OpenDialogAsync(UIDialog.Type.YesNo, "しつもん", "ねむい？", "はい", "いいえ").Forget();
                     break;
                 case 1:
-                    common.Stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(WebPageUrls.Terms, "りようきやく", UIDialogWebView.ButtonType.Close) { enableFader = true });
+                    common.Stacker.Open<UIDialogWebView>(
+                        UIDialogWebView.AssetPath,
+                        new UIDialogWebView.Param(WebPageUrls.Terms, "りようきやく", UIDialogWebView.ButtonType.Close) { enableFader = true });
                     break;
                 case 2:
                     UINewsTop.Open(isFromMenu: false, "", null, UINewsTop.TabType.News);

@@ -22,9 +22,13 @@ static class OpeningTimesShow
         await Wait.UnscaledSeconds(1f);
         (string Name, Action Open)[] screens =
         [
-            ("dialog", () => GameUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, UIDialog.Param.Create(UIDialog.Type.YesNo, "しつもん", "ねむい？"))),
+            (
+                "dialog",
+                () => GameUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, UIDialog.Param.Create(UIDialog.Type.YesNo, "しつもん", "ねむい？"))),
             ("news", () => UINewsTop.Open(isFromMenu: false, "", null, UINewsTop.TabType.News)),
-            ("terms", () => GameUI.I.Stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(WebPageUrls.Terms, "りようきやく", UIDialogWebView.ButtonType.Close))),
+            ("terms", () => GameUI.I.Stacker.Open<UIDialogWebView>(
+                UIDialogWebView.AssetPath,
+                new UIDialogWebView.Param(WebPageUrls.Terms, "りようきやく", UIDialogWebView.ButtonType.Close))),
         ];
         foreach (var time in new[] { "first", "again" })
             foreach (var (name, open) in screens)
@@ -45,7 +49,8 @@ static class OpeningTimesShow
         });
         new Hand().Tap(button.Owner);
         var stacker = GameUI.I.Stacker;
-        await Wait.Until(() => (stacker.Peek as ITransitionUI)?.GetTransition()?.CurrentState is UITransitionState.Showing or UITransitionState.Show);
+        await Wait.Until(() => (stacker.Peek as ITransitionUI)?.GetTransition()?.CurrentState is UITransitionState.Showing
+            or UITransitionState.Show);
         // Its first picture is drawn at the end of this frame.
         await Wait.NextFrame();
         var took = $"{Stopwatch.GetElapsedTime(begun).TotalMilliseconds,6:0} ms in {Clock.Frame - frame} frames";

@@ -21,12 +21,16 @@ static class DeviceShow
         var (battery, locale) = (NativeUtil.GetBatteryLevel(), NativeUtil.GetLocale());
         string[] facts =
         [
-            $"{AppInfo.Identifier} {AppInfo.Version}", AppInfo.OperatingSystem, $"{locale.Language} {locale.Region}", NativeUtil.IsNetworkConnected() ? "online" : "offline",
-            battery.Level < 0 ? "no battery" : $"battery {battery.Level:P0}{(battery.IsCharging ? ", charging" : "")}", $"mains: {battery.AcCharge}, USB: {battery.UsbCharge}",
+            $"{AppInfo.Identifier} {AppInfo.Version}", AppInfo.OperatingSystem, $"{locale.Language} {locale.Region}",
+            NativeUtil.IsNetworkConnected() ? "online" : "offline",
+            battery.Level < 0 ? "no battery" : $"battery {battery.Level:P0}{(battery.IsCharging ? ", charging" : "")}",
+            $"mains: {battery.AcCharge}, USB: {battery.UsbCharge}",
             $"ffmpeg: {NativeUtil.CheckInstallPackage("ffmpeg")}", ImageUtility.GetDirectory(ImageUtility.DirectoryType.Picture),
         ];
         foreach (var (i, fact) in facts.Index())
-            Write("Fact", Box<TouchArea>("Row", panel.Transform, new Vector2(0.5f, 1), new Vector2(0, -140 - i * 130), new Vector2(900, 120)).Transform, fact, 36, Ink);
+            Write("Fact", Box<TouchArea>(
+                "Row", panel.Transform, new Vector2(0.5f, 1), new Vector2(0, -140 - i * 130),
+                new Vector2(900, 120)).Transform, fact, 36, Ink);
         AddButton(-300, "PNG", static () => Save(Icon("photo").Texture));
         AddButton(0, "MP4", Film);
         AddButton(300, "JPG + WAV", FilmLoosely);

@@ -34,7 +34,9 @@ static class EffectsShow
     static void ShadersOfModels()
     {
         Island();
-        var (front, glowing, flat) = (MewkinShow.Add(0, new Vector3(-4.6f, 1, 4.6f), 180), MewkinShow.Add(2, new Vector3(-0.7f, 0.45f, -7), 180), MewkinShow.Add(0, new Vector3(1.2f, 0.5f, -7), 180));
+        var front = MewkinShow.Add(0, new Vector3(-4.6f, 1, 4.6f), 180);
+        var glowing = MewkinShow.Add(2, new Vector3(-0.7f, 0.45f, -7), 180);
+        var flat = MewkinShow.Add(0, new Vector3(1.2f, 0.5f, -7), 180);
         foreach (var renderer in front.FindAll<Renderer>())
             foreach (var material in renderer.Materials)
                 material!.Set("_MostTop", 1f);

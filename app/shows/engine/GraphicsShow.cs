@@ -52,7 +52,9 @@ static class GraphicsShow
         if (inverse)
             mask.Rect.SizeDelta = new Vector2(120);
         for (var i = 0; i < 6; i++)
-            Box<Image>("Stripe", image.Transform, new Vector2(0.5f), new Vector2(0, i * 38 - 95), new Vector2(220, 38)).Color = Color.Hex(i % 2 == 0 ? "#FF9A4D" : "#7CCBC0");
+            Box<Image>(
+                "Stripe", image.Transform, new Vector2(0.5f), new Vector2(0, i * 38 - 95),
+                new Vector2(220, 38)).Color = Color.Hex(i % 2 == 0 ? "#FF9A4D" : "#7CCBC0");
     }
 
     static void AddHole(Transform canvas)
@@ -61,7 +63,10 @@ static class GraphicsShow
         fade.Color = Color.Hex("#7A6FA8").WithAlpha(0.45f);
         var hole = Box<Mask>("Hole", canvas, new Vector2(0.5f), new Vector2(0, 30), new Vector2(380, 380));
         (hole.Shape, hole.Inverse, hole.CutsOnly) = (MaskShape.Circle, true, fade);
-        var hint = Write("Hint", canvas, "ここを さわってね", 52, Color.White, new TextStyle { Weight = FontWeight.ExtraBold, Outline = 6, OutlineColor = Color.Hex("#7A6FA8") });
+        var hint = Write("Hint", canvas, "ここを さわってね", 52, Color.White, new TextStyle
+        {
+            Weight = FontWeight.ExtraBold, Outline = 6, OutlineColor = Color.Hex("#7A6FA8"),
+        });
         hint.Rect.OffsetMax = new Vector2(0, -1500);
     }
 }

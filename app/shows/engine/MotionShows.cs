@@ -51,7 +51,9 @@ static class MotionShows
             {
                 var card = Card(page, new Vector2(x, x > 0 ? 520 : 160), text);
                 var scale = card.Add<UITransitionScale>();
-                (scale.m_TargetRect, scale.m_EaseType, scale.m_ShowDuration) = (card.RectTransform, ease, ease == Ease.Type.OutElastic ? 0.8f : 0.3f);
+                scale.m_TargetRect = card.RectTransform;
+                scale.m_EaseType = ease;
+                scale.m_ShowDuration = ease == Ease.Type.OutElastic ? 0.8f : 0.3f;
                 return scale;
             });
         foreach (var (ease, offset, at, text) in new[]
@@ -65,7 +67,9 @@ static class MotionShows
                 var card = Card(page, at, text);
                 var move = card.Add<UITransitionMoveImmediate>();
                 move.m_TargetList = [new() { m_Rect = card.RectTransform, m_Offset = offset }];
-                (move.m_ShowEaseType, move.m_HideEaseType, move.m_ShowDuration) = (ease, Ease.Type.InCubic, ease == Ease.Type.OutBounce ? 0.7f : 0.35f);
+                move.m_ShowEaseType = ease;
+                move.m_HideEaseType = Ease.Type.InCubic;
+                move.m_ShowDuration = ease == Ease.Type.OutBounce ? 0.7f : 0.35f;
                 return move;
             });
     }
@@ -116,9 +120,18 @@ static class MotionShows
             var side = i % 2 == 0 ? -500 : 700;
             controller.StartRoutine(controller.ExecuteCommandsParallel(
             [
-                new CommandMoveBezier { TargetTrans = icon.Transform, IsLocal = true, ControlPositions = [new(-300, -500, 0), new(side, 100, 0), new(side / 2, 900, 0), new(360, 780, 0)], MoveTime = 1.1f },
+                new CommandMoveBezier
+                {
+                    TargetTrans = icon.Transform,
+                    IsLocal = true,
+                    ControlPositions = [new(-300, -500, 0), new(side, 100, 0), new(side / 2, 900, 0), new(360, 780, 0)],
+                    MoveTime = 1.1f,
+                },
                 new CommandRotateEularCurve { TargetTrans = icon.Transform, EularCurveZ = Curve.Smooth(0, 0, 1.1f, side < 0 ? 360 : -360) },
-                new CommandScaleRoundTrip { TargetTrans = icon.Transform, ToScale = new Vector3(1.6f), GoTime = 0.3f, WaitTime = 0.4f, BackTime = 0.4f },
+                new CommandScaleRoundTrip
+                {
+                    TargetTrans = icon.Transform, ToScale = new Vector3(1.6f), GoTime = 0.3f, WaitTime = 0.4f, BackTime = 0.4f,
+                },
             ], icon.Owner.Destroy));
             yield return new WaitSeconds(0.25f);
         }
@@ -136,14 +149,24 @@ static class MotionShows
         var list = view.Owner.Add<ScrollView>();
         list.Vertical = false;
         list.Content = SceneObject.Rect("Content", view.Transform).RectTransform;
-        (list.Content.AnchorMin, list.Content.AnchorMax, list.Content.Pivot, list.Content.SizeDelta) = (Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f), Vector2.Zero);
+        list.Content.AnchorMin = Vector2.Zero;
+        list.Content.AnchorMax = new Vector2(0, 1);
+        list.Content.Pivot = new Vector2(0, 0.5f);
+        list.Content.SizeDelta = Vector2.Zero;
         var cell = Box<Image>("Cell", page, new Vector2(0.5f), default, new Vector2(200, 220));
         Dress(cell, Skin("well"));
         Box<Image>("Icon", cell.Transform, new Vector2(0.5f), default, new Vector2(150)).Sprite = Cat;
         cell.Owner.Add<CatCell>();
         cell.Owner.SetActive(false);
         var hint = Write("Hint", page, "ねこを うえに ひっぱってみてニャ", 40, Ink);
-        var data = new UIPickListItemBase.Data { PickUpStartThreshold = 40, DraggedIconParent = page, OnDrop = dropped => dropped.ResetIcon(), OnPick = (_, _) => hint.Text = "つれていってニャ！", OnEndDrag = _ => hint.Text = "また こんどニャ" };
+        var data = new UIPickListItemBase.Data
+        {
+            PickUpStartThreshold = 40,
+            DraggedIconParent = page,
+            OnDrop = dropped => dropped.ResetIcon(),
+            OnPick = (_, _) => hint.Text = "つれていってニャ！",
+            OnEndDrag = _ => hint.Text = "また こんどニャ",
+        };
         list.Build(Enumerable.Repeat(data, 30), cell.Owner, 8);
     }
 

@@ -18,7 +18,8 @@ static class OutlineShows
         foreach (var (i, icon) in ((string[])["coin", "shop", "puzzle", "build"]).Index())
             foreach (var (j, distance) in ((float[])[0.2f, 0.45f, 0.9f]).Index())
             {
-                var image = Page.Box<Image>(icon, canvas.Transform, new Vector2(0.5f), new Vector2(-330 + i * 220, 480 - j * 240), new Vector2(130));
+                var image = Page.Box<Image>(
+                    icon, canvas.Transform, new Vector2(0.5f), new Vector2(-330 + i * 220, 480 - j * 240), new Vector2(130));
                 image.Sprite = Page.Icon(icon);
                 var outline = image.Owner.Add<SDFOutline>();
                 (outline.m_Distance, outline.m_RampTex, outline.RampTime) = (distance, ramp, j / 2f);
@@ -41,7 +42,9 @@ static class OutlineShows
         const int length = 32;
         var pixels = new byte[length * 3 * 4];
         for (var x = 0; x < length; x++)
-            foreach (var (row, color) in ((Color[])[Color.Hex("#FF5C8A").WithAlpha(1f - x / (float)length), Color.Hex("#FFC93C"), Color.White]).Index())
+            foreach (var (row, color) in ((Color[])[
+                Color.Hex("#FF5C8A").WithAlpha(1f - x / (float)length), Color.Hex("#FFC93C"), Color.White,
+            ]).Index())
                 BitConverter.TryWriteBytes(pixels.AsSpan((row * length + x) * 4), color.Packed());
         return new Texture(length, 3, pixels) { Name = "ramp" };
     }

@@ -17,7 +17,9 @@ static class Shapes
                 var (pitch, yaw) = (MathF.PI * r / rings, MathF.Tau * a / around);
                 var way = new Vector3(MathF.Sin(pitch) * MathF.Cos(yaw), MathF.Cos(pitch), MathF.Sin(pitch) * MathF.Sin(yaw));
                 var power = 2f + squareness * 8f;
-                var length = MathF.Pow(MathF.Pow(MathF.Abs(way.X), power) + MathF.Pow(MathF.Abs(way.Y), power) + MathF.Pow(MathF.Abs(way.Z), power), -1f / power);
+                var length = MathF.Pow(
+                    MathF.Pow(MathF.Abs(way.X), power) + MathF.Pow(MathF.Abs(way.Y), power) + MathF.Pow(MathF.Abs(way.Z), power),
+                    -1f / power);
                 builder.Add(way * length * size / 2, color);
             }
         builder.Grid(around + 1, rings + 1);
@@ -72,7 +74,8 @@ static class Shapes
                 foreach (var p in (ReadOnlySpan<Vector3>)[a, b, c])
                     sums[Key(p)] = sums.GetValueOrDefault(Key(p)) + normal;
             }
-            return [.. positions.Select(p => sums.GetValueOrDefault(Key(p)) is { } n && n.LengthSquared() > 0 ? Vector3.Normalize(n) : Vector3.UnitY)];
+            return [.. positions.Select(
+                p => sums.GetValueOrDefault(Key(p)) is { } n && n.LengthSquared() > 0 ? Vector3.Normalize(n) : Vector3.UnitY)];
         }
     }
 }

@@ -28,7 +28,9 @@ static class SoundShow
         AddButton(cells, "● 5びょう ろくおん", "card-chosen", () => Record().Forget());
         AddButton(cells, "● 5びょうの ピー", "card-chosen", static () => Console.WriteLine(WaveRecorder.Beep(2 * MathF.PI * 440)));
         foreach (var path in Pieces())
-            AddButton(cells, "♪ " + NameOf(typeof(BGM_ID), uint.Parse(path.AsSpan(path.LastIndexOf('_') + 1))), "card-chosen", () => Play(music, Assets.Load<AudioData>(path)));
+            AddButton(
+                cells, "♪ " + NameOf(typeof(BGM_ID), uint.Parse(path.AsSpan(path.LastIndexOf('_') + 1))), "card-chosen",
+                () => Play(music, Assets.Load<AudioData>(path)));
         foreach (var set in new[] { "sound/set/residentcommonse", "sound/set/mewkin_voice" })
             foreach (var sound in Assets.Load<SESet>(set).AudioDatas)
                 AddButton(cells, NameOf(typeof(SE_ID), sound.id), "card", () => Play(canvas.Owner.Add<SoundSource>(), sound));
@@ -48,10 +50,14 @@ static class SoundShow
     }
 
     static IEnumerable<string> Pieces()
-        => Directory.EnumerateFiles(Path.Combine(BuiltContent.Folder, "packages", "bgm")).Order().Select(file => "bgm/" + Path.GetFileNameWithoutExtension(file));
+        => Directory.EnumerateFiles(Path.Combine(BuiltContent.Folder, "packages", "bgm"))
+            .Order().Select(file => "bgm/" + Path.GetFileNameWithoutExtension(file));
 
     static string NameOf(Type table, uint id)
-        => Array.Find(table.GetFields(), field => field.IsLiteral && field.GetRawConstantValue() is int known && known == id)?.Name.Replace('_', ' ') ?? $"{id}";
+        => Array.Find(
+            table.GetFields(),
+            field => field.IsLiteral && field.GetRawConstantValue() is int known && known == id)?.Name.Replace('_', ' ')
+            ?? $"{id}";
 
     static void Play(SoundSource source, AudioData sound)
     {

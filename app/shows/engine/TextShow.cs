@@ -15,7 +15,10 @@ static class TextShow
         var panel = Box<Image>("Panel", canvas.Transform, new Vector2(0.5f), default, new Vector2(1008, 1480));
         Dress(panel, Skin("panel"));
         var rows = List<VerticalLayout>(panel.Transform, new Vector2(0, -740), new Vector2(920, 1400));
-        (rows.Spacing, rows.ControlWidth, rows.ControlHeight, rows.ExpandWidth) = (20, true, true, true);
+        rows.Spacing = 20;
+        rows.ControlWidth = true;
+        rows.ControlHeight = true;
+        rows.ExpandWidth = true;
         TextSprites.Add("paw", Icon("paw"));
 
         Row(rows, "<size=52><b>おおきく</b></size> <size=26>ちいさく</size> <i>ななめ</i> <color=#FF497C>だいじ</color>");
@@ -24,7 +27,11 @@ static class TextShow
         Row(rows, "「きょうは、はれ。」だから、おさんぽに いくニャ！あしたの てんきも きになる…と、とらの Mewkin が いったニャ。");
         Row(rows, "<align=left>ひだり</align><br><align=center>まんなか</align><br><align=right>みぎ</align>");
         Row(rows, "くっつく<space=-8>もじと<space=80>はなれる もじ");
-        Row(rows, "ふちと かげ", new TextStyle { Weight = FontWeight.ExtraBold, Outline = 6, OutlineColor = Ink, ShadowOffset = new Vector2(0, -8), ShadowColor = Color.Hex("#7A6FA8") }, 60, Color.White);
+        Row(rows, "ふちと かげ", new TextStyle
+        {
+            Weight = FontWeight.ExtraBold, Outline = 6, OutlineColor = Ink, ShadowOffset = new Vector2(0, -8),
+            ShadowColor = Color.Hex("#7A6FA8"),
+        }, 60, Color.White);
         Row(rows, "はいりきらない ながい なまえは てんてんに なるニャ", new TextStyle { Wrap = false, Overflow = TextOverflow.Ellipsis });
         Row(rows, "はいりきらない ながい なまえは ちいさく なるニャ", new TextStyle { Wrap = false, Overflow = TextOverflow.Shrink });
         var link = Row(rows, "<link=home><color=#44938B>ここを さわると</color></link> なにか おこるかも");
@@ -37,7 +44,10 @@ static class TextShow
         var card = SceneObject.Rect("Row", rows.Transform).Add<Image>();
         Dress(card, Skin("card"));
         var layout = card.Owner.Add<VerticalLayout>();
-        (layout.Padding, layout.ControlWidth, layout.ControlHeight, layout.ExpandWidth) = (new Vector4(36, 20, 36, 20), true, true, true);
+        layout.Padding = new Vector4(36, 20, 36, 20);
+        layout.ControlWidth = true;
+        layout.ControlHeight = true;
+        layout.ExpandWidth = true;
         return Write("Text", card.Transform, text, size, color ?? Ink, style);
     }
 

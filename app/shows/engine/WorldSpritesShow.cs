@@ -16,11 +16,13 @@ static class WorldSpritesShow
         for (var i = 0; i < 24; i++)
         {
             var square = new SceneObject("Cell", park).Add<SpriteRenderer>();
-            (square.Transform.LocalPosition, square.Transform.LocalEuler) = (new Vector3(i % 4 * 0.5f - 0.75f, 0, i / 4 * 0.5f - 1.25f), new Vector3(90, 0, 0));
+            square.Transform.LocalPosition = new Vector3(i % 4 * 0.5f - 0.75f, 0, i / 4 * 0.5f - 1.25f);
+            square.Transform.LocalEuler = new Vector3(90, 0, 0);
             (square.Sprite, square.Size, square.Color) = (cell, new Vector2(0.46f), Color.White.WithAlpha(0.7f));
         }
         var way = new SceneObject("Way", park).Add<LineRenderer>();
-        (way.Points, way.Width, way.Color, way.SortingOrder) = ([new(-0.75f, 0, -1.25f), new(-0.25f, 0, -0.25f), new(0.25f, 0, -0.25f), new(0.75f, 0, 1.25f)], 0.12f, Color.Hex("#FF497C"), 1);
+        (way.Points, way.Width, way.Color, way.SortingOrder) =
+            ([new(-0.75f, 0, -1.25f), new(-0.25f, 0, -0.25f), new(0.25f, 0, -0.25f), new(0.75f, 0, 1.25f)], 0.12f, Color.Hex("#FF497C"), 1);
         var marker = new SceneObject("Marker").Add<SpriteRenderer>();
         (marker.Transform.Position, marker.Size, marker.AboveEverything) = (GroundAt(0.45f, 0.6f) + Vector3.UnitY, new Vector2(1.2f), true);
         marker.Sprite = Page.Icon("cat");

@@ -53,9 +53,18 @@ static class AreaShow
             AddLine(place - new Vector3(0.09f, 0, 0), place + new Vector3(0.09f, 0, 0), 0.18f, point.IsWalk(false) ? Free : Blocked);
             for (var i = 0; i < point.ConnectCount; i++)
                 if (point.ConnectPoints[i].Id > point.Id && point.IsWalk(false) && point.ConnectPoints[i].IsWalk(false))
-                    AddLine(place, point.ConnectPoints[i].WorldPos + new Vector3(0, 0.1f, 0), 0.04f, point.IsEnableConnect(i, false) ? Free : Blocked);
+                    AddLine(
+                        place, point.ConnectPoints[i].WorldPos + new Vector3(0, 0.1f, 0), 0.04f,
+                        point.IsEnableConnect(i, false) ? Free : Blocked);
         }
-        var mesh = new Mesh { Name = "walk graph", Positions = [.. positions], Colors = [.. colors], Triangles = Mesh.Pack(triangles), Normals = [.. positions.Select(static _ => Vector3.UnitY)] };
+        var mesh = new Mesh
+        {
+            Name = "walk graph",
+            Positions = [.. positions],
+            Colors = [.. colors],
+            Triangles = Mesh.Pack(triangles),
+            Normals = [.. positions.Select(static _ => Vector3.UnitY)],
+        };
         mesh.Changed();
         var lines = IslandShow.Place("walk graph", mesh, new Material("Toon"), Vector3.Zero);
         (lines.CastsShadow, lines.AboveEverything) = (false, true);

@@ -9,8 +9,9 @@ using Vorneth.Sequences;
 namespace App.Shows;
 
 /// <summary>
-/// A Mewkin acts out what comes to its mind, how it answers a tap, and what its clothes make of it, one after another. `MEWKIN_BEHAVIOUR=nap` names one of
-/// them, `MEWKIN_TAPS=2,3.5` taps it at these seconds, and `--moments 8` puts its course into one picture.
+/// A Mewkin acts out what comes to its mind, how it answers a tap, and what its clothes make of it,
+/// one after another. `MEWKIN_BEHAVIOUR=nap` names one of them, `MEWKIN_TAPS=2,3.5` taps it at these
+/// seconds, and `--moments 8` puts its course into one picture.
 /// </summary>
 static class BehavioursShow
 {
@@ -19,7 +20,9 @@ static class BehavioursShow
     {
         Lawn();
         var mewkin = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0];
-        var title = Page.Write("Title", SceneObject.Rect("Canvas").Add<Canvas>().Transform, "", 64, Page.Ink, new TextStyle { Weight = FontWeight.ExtraBold });
+        var title = Page.Write(
+            "Title", SceneObject.Rect("Canvas").Add<Canvas>().Transform, "", 64, Page.Ink,
+            new TextStyle { Weight = FontWeight.ExtraBold });
         title.Rect.AnchorMin = new Vector2(0, 0.9f);
         var wanted = AppSettings.Get("BEHAVIOUR", "");
         var acts = FindActs().Where(act => wanted.Length == 0 || act.Name == wanted).ToArray();
@@ -35,7 +38,8 @@ static class BehavioursShow
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         var characters = ServiceLocator<ICharaManager>.Instance;
         var mewkin = characters.GetAllPlayerMewkin()[0];
-        var (lawn, friend) = (FieldManager.I.CurrentArea!.GetParkAll().First(static park => park.ParkId == LittleScenes.Park).CachedTransform.Position, characters.GetAllPlayerMewkin()[1]);
+        var lawn = FieldManager.I.CurrentArea!.GetParkAll().First(static park => park.ParkId == LittleScenes.Park).CachedTransform.Position;
+        var friend = characters.GetAllPlayerMewkin()[1];
         foreach (var other in characters.GetAllFreeMewkin(CharaFlag.Mewkin).Where(other => other != friend).ToArray())
         {
             other.Claims.Take();
@@ -60,7 +64,8 @@ static class BehavioursShow
         for (var temper = 1; known.ProfileData.GetIdleSequence(temper) is { } sequence; temper++)
             yield return Play(sequence);
 
-        static (string, Func<PlayerMewkin, Task>) Play(Sequence sequence) => (sequence.Name, async mewkin => await mewkin.PlaySequence(sequence, 0f));
+        static (string, Func<PlayerMewkin, Task>) Play(Sequence sequence)
+            => (sequence.Name, async mewkin => await mewkin.PlaySequence(sequence, 0f));
     }
 
     static async Task PlayPart(PlayerMewkin mewkin, CharaModel clothes)
@@ -88,7 +93,8 @@ static class BehavioursShow
                 mewkin.MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position);
                 var played = play(mewkin);
                 foreach (var second in AppSettings.Get("TAPS", "").Split(',', StringSplitOptions.RemoveEmptyEntries))
-                    mewkin.CallWaitForSeconds(float.Parse(second, System.Globalization.CultureInfo.InvariantCulture), mewkin.TappedWhileRandomAction);
+                    mewkin.CallWaitForSeconds(
+                        float.Parse(second, System.Globalization.CultureInfo.InvariantCulture), mewkin.TappedWhileRandomAction);
                 yield return new WaitUntil(() => played.IsCompleted);
                 yield return new WaitSeconds(0.8f);
             }

@@ -16,13 +16,16 @@ static class CarryingShows
 
     /// <summary>The same, but it falls into the grass.</summary>
     [Show("carried-grass")]
-    static void Drop() => Begin(static () => FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CachedTransform.Position + new Vector3(4, 0, -5));
+    static void Drop()
+        => Begin(static () => FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CachedTransform.Position + new Vector3(4, 0, -5));
 
     /// <summary>And into the sea.</summary>
     [Show("carried-sea")]
-    static void Splash() => Begin(static () => FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CachedTransform.Position + new Vector3(-9, 0, 12));
+    static void Splash()
+        => Begin(static () => FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CachedTransform.Position + new Vector3(-9, 0, 12));
 
-    static PlayerMewkin Mewkin => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Last(static mewkin => mewkin.IsFree || mewkin.CachedTransform.LocalScale.X < 1);
+    static PlayerMewkin Mewkin => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Last(
+        static mewkin => mewkin.IsFree || mewkin.CachedTransform.LocalScale.X < 1);
 
     static void Begin(Func<Vector3> goal)
     {
@@ -36,7 +39,8 @@ static class CarryingShows
         mewkin.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(house.CachedTransform.Position + new Vector3(-1, 0, -6), false), true);
         mewkin.ApplyPositionByMovePoint();
         var place = goal();
-        (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (Vector3.Lerp(house.CachedTransform.Position, place, 0.4f) - new Vector3(0, 0, 2), 26);
+        CameraManager.I.Control.LookAtPosition = Vector3.Lerp(house.CachedTransform.Position, place, 0.4f) - new Vector3(0, 0, 2);
+        CameraManager.I.Control.Distance = 26;
         SampleIsland.WaitFor(static () => !CameraManager.I.Control.IsControlStop);
         GameManager.I.StartRoutine(Play(mewkin, place));
     }

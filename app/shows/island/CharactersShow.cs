@@ -29,7 +29,11 @@ static class CharactersShow
     static void Gesture() => LineUp(180f, static (mewkin, i) =>
     {
         var known = ServiceLocator<ICharaManager>.Instance.Resource!;
-        Sequence[] gestures = [known.SequenceWaveHand!, known.SequenceHappyJump!, known.SequenceRogerStanding!, known.SequenceClapHands!, .. known.MewkinAppearExteriorSequences];
+        Sequence[] gestures =
+        [
+            known.SequenceWaveHand!, known.SequenceHappyJump!, known.SequenceRogerStanding!, known.SequenceClapHands!,
+            .. known.MewkinAppearExteriorSequences,
+        ];
         mewkin.Director!.Play(gestures[i % gestures.Length], PlayerMode.Loop);
     });
 
@@ -62,7 +66,8 @@ static class CharactersShow
     {
         if (ServiceLocator<IContentLoader>.Instance is null)
             ServiceLocator<IContentLoader>.Bind(new MountedContent());
-        var mewkins = AdoptAll(ServerDataManager.IsValid ? ServerDataManager.I : ServerDataManager.Create(new SceneObject("data").Transform));
+        var mewkins = AdoptAll(
+            ServerDataManager.IsValid ? ServerDataManager.I : ServerDataManager.Create(new SceneObject("data").Transform));
         var manager = new SceneObject("characters").Add<CharaManager>();
         manager.StartRoutine(Make(manager, mewkins, choosePlace, settle));
     }
@@ -79,16 +84,20 @@ static class CharactersShow
         data.CharaSkin.Save(tables.Fixed.CharaSkin);
         data.CharaModel.Save(tables.Fixed.CharaModel);
         data.Chara.Save(tables.Master.Chara);
-        return [.. ((MewkinRow[])tables.Master.Chara!).Where(chara => chara.CharaId >= FirstFriend && chara.CharaId >= FirstNewcomer == isNewcomers).Select(Adopt)];
+        return [.. ((MewkinRow[])tables.Master.Chara!)
+            .Where(chara => chara.CharaId >= FirstFriend && chara.CharaId >= FirstNewcomer == isNewcomers).Select(Adopt)];
     }
 
     static UserChara Adopt(MewkinRow chara) => new()
     {
-        UserCharaId = $"{chara.CharaId}", CharaId = chara.CharaId, Chara = chara, Name = chara.Name, AreaId = chara.AreaId, SkinId = chara.SelectSkinId(),
-        CharaModelSet = chara.CharaModelSet, CharaUniqueProfile = new CharaUniqueProfile { PersonalityId = chara.PersonalityId }, Phrase = chara.Phrase, Params = chara.Params, LimitParams = chara.LimitParams, MeetAt = new DateTime(2026, 4, 1),
+        UserCharaId = $"{chara.CharaId}", CharaId = chara.CharaId, Chara = chara, Name = chara.Name, AreaId = chara.AreaId,
+        SkinId = chara.SelectSkinId(),
+        CharaModelSet = chara.CharaModelSet, CharaUniqueProfile = new CharaUniqueProfile { PersonalityId = chara.PersonalityId },
+        Phrase = chara.Phrase, Params = chara.Params, LimitParams = chara.LimitParams, MeetAt = new DateTime(2026, 4, 1),
     };
 
-    static IEnumerator Make(CharaManager manager, UserChara[] mewkins, Func<PathControl?, MovePoint?> choosePlace, Action<PlayerMewkin, int> settle)
+    static IEnumerator Make(
+        CharaManager manager, UserChara[] mewkins, Func<PathControl?, MovePoint?> choosePlace, Action<PlayerMewkin, int> settle)
     {
         yield return manager.PrepareResources();
         for (var i = 0; i < mewkins.Length; i++)

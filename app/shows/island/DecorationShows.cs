@@ -31,7 +31,11 @@ static class DecorationShows
     {
         BuiltContent.Mount();
         IslandShow.AddSun();
-        IslandShow.Place("Lawn", Shapes.Blob(new Vector3(160, 0.2f, 160), Color.Hex("#A5D66B"), 1f), new Material("Toon"), new Vector3(0, -0.1f, 0));
+        IslandShow.Place(
+            "Lawn",
+            Shapes.Blob(new Vector3(160, 0.2f, 160), Color.Hex("#A5D66B"), 1f),
+            new Material("Toon"),
+            new Vector3(0, -0.1f, 0));
         var things = new GameTables().Fixed.Deco!.Where(deco => deco.DecoId >= from && deco.DecoId < to).ToArray();
         for (var i = 0; i < things.Length; i++)
             Put(things[i].GetTemplatePath(), new Vector3((1.5f - i % Columns) * Step, 0, (3.4f - i / Columns) * -Step));
@@ -49,7 +53,9 @@ static class DecorationShows
 
     /// <summary>Fences, hedges and paths grow together.</summary>
     [Show("fences")]
-    static void ShowFences() => Look(101002, 27, Plan(101002, "WWWWWWWWWW", "Wbb....kkW", "Wb.SSSS..W", "Wb.S..S..W", "WbbbbbbbbW", "HHH.b.LLLL", "H.H.b.L..L", "HHH.b.LLLL"));
+    static void ShowFences() => Look(
+        101002, 27,
+        Plan(101002, "WWWWWWWWWW", "Wbb....kkW", "Wb.SSSS..W", "Wb.S..S..W", "WbbbbbbbbW", "HHH.b.LLLL", "H.H.b.L..L", "HHH.b.LLLL"));
 
     /// <summary>Mewkins at all the things that they play with.</summary>
     [Show("playing")]
@@ -93,11 +99,16 @@ static class DecorationShows
     [Show("bench-decorated")]
     static void ShowFull()
     {
-        var things = new GameTables().Fixed.Deco!.Where(static deco => deco.ObjectSize is { X: 2, Y: 2 }).ToLookup(static deco => deco.GetCategory() == DecoCategory.Floor);
+        var things = new GameTables().Fixed.Deco!.Where(static deco => deco.ObjectSize is { X: 2, Y: 2 })
+            .ToLookup(static deco => deco.GetCategory() == DecoCategory.Floor);
         var (floors, others) = (things[true].ToArray(), things[false].ToArray());
-        var squares = new GameTables().Parks.SelectMany(static park => Enumerable.Range(0, park.Columns * park.Rows / 4).Select(i => (park.ParkId, X: i % (park.Columns / 2) * 2, Y: i / (park.Columns / 2) * 2))).ToArray();
+        var squares = new GameTables().Parks.SelectMany(static park => Enumerable.Range(0, park.Columns * park.Rows / 4)
+            .Select(i => (park.ParkId, X: i % (park.Columns / 2) * 2, Y: i / (park.Columns / 2) * 2))).ToArray();
         var started = Clock.RealNow;
-        Look(101002, 45, [.. squares.SelectMany((square, i) => ((int, int, int, int)[])[(floors[i / 7 % floors.Length].DecoId, square.ParkId, square.X, square.Y), (others[i % others.Length].DecoId, square.ParkId, square.X, square.Y)])]);
+        Look(101002, 45, [.. squares.SelectMany((square, i) => ((int, int, int, int)[])[
+            (floors[i / 7 % floors.Length].DecoId, square.ParkId, square.X, square.Y),
+            (others[i % others.Length].DecoId, square.ParkId, square.X, square.Y),
+        ])]);
         Console.WriteLine($"{FieldManager.I.CurrentArea!.GetDecoAll().Count} decorations stand after {Clock.RealNow - started:0.0} s");
     }
 
@@ -105,9 +116,13 @@ static class DecorationShows
     internal static IEnumerable<(int, int, int, int)> Spread(int count, bool isFloor)
     {
         var tables = new GameTables();
-        var things = tables.Fixed.Deco!.Where(deco => deco.ObjectSize is { X: 2, Y: 2 } && deco.GetCategory() == DecoCategory.Floor == isFloor).ToArray();
-        var squares = tables.Parks.SelectMany(static park => Enumerable.Range(0, park.Columns * park.Rows / 4).Select(i => (park.ParkId, X: i % (park.Columns / 2) * 2, Y: i / (park.Columns / 2) * 2))).ToArray();
-        return Enumerable.Range(0, count).Select(i => (things[i % things.Length].DecoId, Square: squares[i * squares.Length / count])).Select(static thing => (thing.DecoId, thing.Square.ParkId, thing.Square.X, thing.Square.Y));
+        var things = tables.Fixed.Deco!.Where(
+            deco => deco.ObjectSize is { X: 2, Y: 2 } && deco.GetCategory() == DecoCategory.Floor == isFloor).ToArray();
+        var squares = tables.Parks.SelectMany(static park => Enumerable.Range(0, park.Columns * park.Rows / 4)
+            .Select(i => (park.ParkId, X: i % (park.Columns / 2) * 2, Y: i / (park.Columns / 2) * 2))).ToArray();
+        return Enumerable.Range(0, count)
+            .Select(i => (things[i % things.Length].DecoId, Square: squares[i * squares.Length / count]))
+            .Select(static thing => (thing.DecoId, thing.Square.ParkId, thing.Square.X, thing.Square.Y));
     }
 
     internal static void Look(int parkId, float distance, (int, int, int, int)[] things)
@@ -120,7 +135,9 @@ static class DecorationShows
 
     /// <param name="rows">A letter for each square, the row at the back first.</param>
     static (int, int, int, int)[] Plan(int park, params string[] rows)
-        => [.. rows.SelectMany((row, y) => row.Select((letter, x) => (Kind: Of(letter), park, x * 2, (rows.Length - 1 - y) * 2))).Where(static thing => thing.Kind > 0)];
+        => [.. rows.SelectMany((row, y) => row.Select((letter, x) => (Kind: Of(letter), park, x * 2, (rows.Length - 1 - y) * 2)))
+            .Where(static thing => thing.Kind > 0)];
 
-    static int Of(char letter) => letter switch { 'W' => 102407, 'L' => 102506, 'H' => 102707, 'b' => 102408, 'S' => 102007, 'k' => 102306, _ => 0 };
+    static int Of(char letter)
+        => letter switch { 'W' => 102407, 'L' => 102506, 'H' => 102707, 'b' => 102408, 'S' => 102007, 'k' => 102306, _ => 0 };
 }

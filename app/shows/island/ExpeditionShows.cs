@@ -97,12 +97,18 @@ static class ExpeditionShows
         data.ExpeditionReward.Save(tables.Fixed.ExpeditionReward);
         data.UserArea.Save([new UserArea { UserAreaId = "area", AreaId = 101, Level = 8, Coin = 12480, Visited = true }]);
         data.Time.SetServerTime(now);
-        data.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "balloon", FixedAreaFacilityId = 3, Status = status }]);
+        data.UserFixedAreaFacility.Save([
+            new UserFixedAreaFacility { UserFixedAreaFacilityId = "balloon", FixedAreaFacilityId = 3, Status = status },
+        ]);
         if (left is { } time)
             data.UserExpedition.Save([new UserExpeditionGroup
             {
-                UserExpeditionGroupId = "trip", ExpeditionGroupId = 1, ExpeditionId = 2, FinishAt = now + time, UserCharaIds = [.. data.UserChara.GetAll().Take(3).Select(static mewkin => mewkin.UserCharaId)],
-                Rewards = [new ExpeditionRewardData { Reward = new Reward(ItemCategory.Item, 10100232, 1), Rarity = ExpeditionRewardRarity.Rare }],
+                UserExpeditionGroupId = "trip", ExpeditionGroupId = 1, ExpeditionId = 2, FinishAt = now + time,
+                UserCharaIds = [.. data.UserChara.GetAll().Take(3).Select(static mewkin => mewkin.UserCharaId)],
+                Rewards =
+                [
+                    new ExpeditionRewardData { Reward = new Reward(ItemCategory.Item, 10100232, 1), Rarity = ExpeditionRewardRarity.Rare },
+                ],
             }]);
     }
 }

@@ -39,7 +39,8 @@ static class FarmShows
     {
         OpenBarn();
         CameraManager.I.Control.RotationEulerY = 0;
-        CameraManager.I.Control.MoveLookAtAndDistance(FacilityManager.I.GetFacilityByFacilityId(Barn)!.CachedTransform.Position, 16f, 0.1f, autoXRotation: true);
+        CameraManager.I.Control.MoveLookAtAndDistance(
+            FacilityManager.I.GetFacilityByFacilityId(Barn)!.CachedTransform.Position, 16f, 0.1f, autoXRotation: true);
     }
 
     [Show("barn-feed")]
@@ -61,11 +62,13 @@ static class FarmShows
         FillRecords();
         var (data, now) = (ServerDataManager.I, DateTime.UtcNow);
         ((UserFacility)data.UserFacility.GetAll().First(static house => house.FacilityId == Barn)).CreationCount = 4;
-        data.UserFacilityCreation.Save([.. new (int Place, int Recipe)[] { (1, 101301), (2, 101302), (4, 101304) }.Select(work => new UserFacilityCreation
-        {
-            UserFacilityCreationId = $"animal{work.Place}", UserFacilityId = $"{Barn}", GridNo = work.Place, RecipeId = work.Recipe, CreationCount = 2, UseTime = 800, Exp = 2,
-            CreationStartDate = now.AddSeconds(-100), CreationEndDate = now.AddSeconds(700),
-        })]);
+        data.UserFacilityCreation.Save([
+            .. new (int Place, int Recipe)[] { (1, 101301), (2, 101302), (4, 101304) }.Select(work => new UserFacilityCreation
+            {
+                UserFacilityCreationId = $"animal{work.Place}", UserFacilityId = $"{Barn}", GridNo = work.Place,
+                RecipeId = work.Recipe, CreationCount = 2, UseTime = 800, Exp = 2,
+                CreationStartDate = now.AddSeconds(-100), CreationEndDate = now.AddSeconds(700),
+            })]);
     }
 
     /// <summary>The old ferry, and what has become of it.</summary>
@@ -92,7 +95,8 @@ static class FarmShows
         yield return new WaitUntil(static () => GameUI.I.Stacker is { Peek: UIStoryDialog { tapTransition.CurrentState: Vorneth.CanvasUIExtension.UITransitionState.Show }, IsProcessing: false });
         yield return new WaitSeconds(1);
         GameUI.I.Stacker.Peek!.OnEscape(null);
-        yield return new WaitUntil(static () => CommonUI.I.Stacker is { Peek: UIShieldWithRectHole, IsProcessing: false } && !CommonUI.I.Shield.IsFilled);
+        yield return new WaitUntil(
+            static () => CommonUI.I.Stacker is { Peek: UIShieldWithRectHole, IsProcessing: false } && !CommonUI.I.Shield.IsFilled);
         yield return new WaitSeconds(1);
         yield return new Hand().Tap(CameraManager.I.Main.OnScreen(FacilityManager.I.GetFixedAreaFacilities(1)[0].CachedTransform.Position));
     }
@@ -102,7 +106,9 @@ static class FarmShows
     {
         LookAtFerry();
         GameUI.I.Top.ChangeVisible(TransitionAnchor.Header, isSkip: true);
-        GameUI.I.Stacker.Open<UIFixedAreaFacilityRepairTop>(UIFixedAreaFacilityRepairTop.MoveAreaAssetPath, new UIBuildTopBase.Param { TargetFacility = FacilityManager.I.GetFixedAreaFacilityPlanning(1)! });
+        GameUI.I.Stacker.Open<UIFixedAreaFacilityRepairTop>(
+            UIFixedAreaFacilityRepairTop.MoveAreaAssetPath,
+            new UIBuildTopBase.Param { TargetFacility = FacilityManager.I.GetFixedAreaFacilityPlanning(1)! });
     }
 
     static void LookAtFerry(FixedAreaFacilityStatus status)
@@ -121,13 +127,16 @@ static class FarmShows
     static void SaveFerry(FixedAreaFacilityStatus status)
     {
         ServerDataManager.I.FixedAreaFacility.Save(new Server.GameTables().Places);
-        ServerDataManager.I.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "ferry", FixedAreaFacilityId = 1, Status = status }]);
+        ServerDataManager.I.UserFixedAreaFacility.Save([
+            new UserFixedAreaFacility { UserFixedAreaFacilityId = "ferry", FixedAreaFacilityId = 1, Status = status },
+        ]);
     }
 
     static void LookAtPlace()
     {
         CameraManager.I.Control.RotationEulerY = 0;
-        CameraManager.I.Control.MoveLookAtAndDistance(FacilityManager.I.GetFixedAreaFacilities(1)[0].CachedTransform.Position, 20f, 0.1f, autoXRotation: true);
+        CameraManager.I.Control.MoveLookAtAndDistance(
+            FacilityManager.I.GetFixedAreaFacilities(1)[0].CachedTransform.Position, 20f, 0.1f, autoXRotation: true);
     }
 
     static void Visit(FacilityProductionControl farm)
@@ -157,10 +166,12 @@ static class FarmShows
         if (SampleIsland.FieldPlots == 0)
             return;
         var now = DateTime.UtcNow;
-        data.UserFacilityCreation.Save([.. data.Recipe.GetAll().Where(static recipe => recipe.FacilityId == Field).Select((recipe, i) => new UserFacilityCreation
-        {
-            UserFacilityCreationId = $"crop{i}", UserFacilityId = $"{Field}", UserAreaPositionId = $"plot{i}", GridNo = i + 1, RecipeId = recipe.RecipeId, CreationCount = 2, UseTime = 800, Exp = 2,
-            CreationStartDate = now.AddSeconds(-i * 140), CreationEndDate = now.AddSeconds(800 - i * 140),
-        })]);
+        data.UserFacilityCreation.Save([
+            .. data.Recipe.GetAll().Where(static recipe => recipe.FacilityId == Field).Select((recipe, i) => new UserFacilityCreation
+            {
+                UserFacilityCreationId = $"crop{i}", UserFacilityId = $"{Field}", UserAreaPositionId = $"plot{i}",
+                GridNo = i + 1, RecipeId = recipe.RecipeId, CreationCount = 2, UseTime = 800, Exp = 2,
+                CreationStartDate = now.AddSeconds(-i * 140), CreationEndDate = now.AddSeconds(800 - i * 140),
+            })]);
     }
 }

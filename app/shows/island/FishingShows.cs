@@ -70,7 +70,8 @@ static class FishingShows
         CameraShows.Open(() => FillMended(BaitPlace, BaitHouseId, 101, status));
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         CameraManager.I.Control.RotationEulerY = 0;
-        CameraManager.I.Control.MoveLookAtAndDistance(FacilityManager.I.GetFixedAreaFacilities(BaitPlace)[0].CachedTransform.Position, distance, 0.1f, autoXRotation: true);
+        CameraManager.I.Control.MoveLookAtAndDistance(
+            FacilityManager.I.GetFixedAreaFacilities(BaitPlace)[0].CachedTransform.Position, distance, 0.1f, autoXRotation: true);
     }
 
     /// <summary>A house of the island itself, with two at work once it is whole.</summary>
@@ -78,12 +79,29 @@ static class FishingShows
     {
         Fill(spots: 0);
         var data = ServerDataManager.I;
-        data.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "ruin", FixedAreaFacilityId = place, Status = status }]);
+        data.UserFixedAreaFacility.Save([
+            new UserFixedAreaFacility { UserFixedAreaFacilityId = "ruin", FixedAreaFacilityId = place, Status = status },
+        ]);
         foreach (var mewkin in data.UserChara.GetAll())
             mewkin.AreaId = areaId;
         if (status != FixedAreaFacilityStatus.Repaired)
             return;
-        data.UserFacility.Save([new UserFacility { UserFacilityId = "mended", FacilityId = house, AreaId = areaId, Level = 1, CreationCount = 3, Slots = [.. Enumerable.Range(0, 2).Select(static slot => new UserFacilitySlot { UserFacilityId = "mended", UserFacilitySlotId = $"slot{slot}", FacilitySlotIndex = slot })] }]);
+        data.UserFacility.Save([
+            new UserFacility
+            {
+                UserFacilityId = "mended",
+                FacilityId = house,
+                AreaId = areaId,
+                Level = 1,
+                CreationCount = 3,
+                Slots = [.. Enumerable.Range(0, 2).Select(static slot => new UserFacilitySlot
+                {
+                    UserFacilityId = "mended",
+                    UserFacilitySlotId = $"slot{slot}",
+                    FacilitySlotIndex = slot,
+                })],
+            },
+        ]);
         HouseShows.BeginWork(own => own.FacilityId == house);
     }
 
@@ -92,10 +110,15 @@ static class FishingShows
     static void Catches()
     {
         SamplePlayer.Open();
-        ServerDataManager.I.UserItem.Save([.. ServerDataManager.I.Item.GetAll().Where(static item => item.ItemId is > 10100200 and < 10100240).Select(static item => new UserItem { ItemId = item.ItemId, Amount = 1 })]);
+        ServerDataManager.I.UserItem.Save([
+            .. ServerDataManager.I.Item.GetAll().Where(static item => item.ItemId is > 10100200 and < 10100240)
+                .Select(static item => new UserItem { ItemId = item.ItemId, Amount = 1 }),
+        ]);
         GameUI.I.Stacker.Open<UIItemList>(UIItemList.AssetPath, new UIItemList.Param
         {
-            title = "さかな", itemList = [.. ServerDataManager.I.UserItem.GetAll().Where(static item => item.ItemId is > 10100200 and < 10100240)], enableFader = true,
+            title = "さかな",
+            itemList = [.. ServerDataManager.I.UserItem.GetAll().Where(static item => item.ItemId is > 10100200 and < 10100240)],
+            enableFader = true,
         });
     }
 
@@ -104,7 +127,9 @@ static class FishingShows
         CameraShows.Open(() => Fill(spots));
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         CameraManager.I.Control.RotationEulerY = 0;
-        CameraManager.I.Control.MoveLookAtAndDistance(Bridge.CachedTransform.Position + new System.Numerics.Vector3(1.4f, 0.5f, -3.2f), distance, 0.1f, autoXRotation: true);
+        CameraManager.I.Control.MoveLookAtAndDistance(
+            Bridge.CachedTransform.Position + new System.Numerics.Vector3(1.4f, 0.5f, -3.2f), distance, 0.1f,
+            autoXRotation: true);
     }
 
     static void Fill(int spots)
@@ -116,18 +141,43 @@ static class FishingShows
         data.FacilityLevel.Save(tables.Fixed.FishingLevel);
         data.Lure.Save(tables.Fixed.Lure);
         data.LureReward.Save(tables.Fixed.LureReward);
-        data.UserLure.Save([.. tables.Fixed.Lure!.Take(4).Select(static (lure, i) => new UserLure { LureId = lure.LureId, Amount = i * 3, ObtainedLureRewardIds = i == 0 ? [Bread, Bread + 1] : [] })]);
-        data.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "bridge", FixedAreaFacilityId = Place, Status = spots == 0 ? FixedAreaFacilityStatus.Broken : FixedAreaFacilityStatus.Repaired }]);
+        data.UserLure.Save([.. tables.Fixed.Lure!.Take(4).Select(static (lure, i) => new UserLure
+        {
+            LureId = lure.LureId,
+            Amount = i * 3,
+            ObtainedLureRewardIds = i == 0 ? [Bread, Bread + 1] : [],
+        })]);
+        data.UserFixedAreaFacility.Save([new UserFixedAreaFacility
+        {
+            UserFixedAreaFacilityId = "bridge",
+            FixedAreaFacilityId = Place,
+            Status = spots == 0 ? FixedAreaFacilityStatus.Broken : FixedAreaFacilityStatus.Repaired,
+        }]);
         if (spots == 0)
             return;
         var anglers = data.UserChara.GetAll();
         data.UserFacility.Save([new UserFishing
         {
             UserFishingId = "bridge", FishingId = 1, Level = spots - 1,
-            UserCharaAssignment = [.. Enumerable.Range(0, spots).Select(i => new UserCharaAssignment { UserCharaAssignmentId = $"spot{i}", UserAssignmentObjectId = "bridge", SlotIndex = i, UserCharaId = spots == 6 && i < 4 ? anglers[i].UserCharaId : "", IsWorking = spots == 6 && i < 4 })],
+            UserCharaAssignment = [.. Enumerable.Range(0, spots).Select(i => new UserCharaAssignment
+            {
+                UserCharaAssignmentId = $"spot{i}",
+                UserAssignmentObjectId = "bridge",
+                SlotIndex = i,
+                UserCharaId = spots == 6 && i < 4 ? anglers[i].UserCharaId : "",
+                IsWorking = spots == 6 && i < 4,
+            })],
         }]);
         var now = DateTime.UtcNow;
         if (spots == 6)
-            data.UserFacilityCreation.Save([.. Enumerable.Range(0, 5).Select(i => new UserFishingActivity { UserFishingId = "bridge", UserFishingActivityId = $"catch{i}", SlotNo = i, LureRewardId = Bread + i, BeginAt = now.AddSeconds(-60), FinishAt = now.AddSeconds(i == 4 ? -20 : 600) })]);
+            data.UserFacilityCreation.Save([.. Enumerable.Range(0, 5).Select(i => new UserFishingActivity
+            {
+                UserFishingId = "bridge",
+                UserFishingActivityId = $"catch{i}",
+                SlotNo = i,
+                LureRewardId = Bread + i,
+                BeginAt = now.AddSeconds(-60),
+                FinishAt = now.AddSeconds(i == 4 ? -20 : 600),
+            })]);
     }
 }

@@ -91,10 +91,15 @@ sealed class GraphView : Component
         panel?.Owner.Destroy();
         boxes.Clear();
         (drawn, shown) = (machine, null);
-        var rows = machine.States.OrderBy(static state => state.Rect.Min.Y).GroupBy(static state => state.Rect.Min.X).OrderBy(static row => row.Key)
+        var rows = machine.States
+            .OrderBy(static state => state.Rect.Min.Y)
+            .GroupBy(static state => state.Rect.Min.X)
+            .OrderBy(static row => row.Key)
             .SelectMany(static row => row.Chunk(MostInRow)).ToArray();
         var width = rows.Max(static row => row.Length) * (BoxSize.X + Gap.X) - Gap.X;
-        var card = Page.Box<Image>("Card", Transform, Vector2.Zero, Vector2.Zero, new Vector2(width + 2 * Margin, rows.Length * (BoxSize.Y + Gap.Y) - Gap.Y + 2 * Margin + TitleHeight));
+        var card = Page.Box<Image>(
+            "Card", Transform, Vector2.Zero, Vector2.Zero,
+            new Vector2(width + 2 * Margin, rows.Length * (BoxSize.Y + Gap.Y) - Gap.Y + 2 * Margin + TitleHeight));
         Page.Dress(card, Page.Skin("card"));
         (card.Color, panel) = (Card, card.Rect);
         panel.Pivot = new Vector2(0.5f, 0);

@@ -72,7 +72,9 @@ static class GreatWorkShows
         data.FixedAreaFacility.Save(tables.Master.FixedAreaFacility);
         data.UserFixedAreaFacility.Save([.. places.Select((place, step) => new UserFixedAreaFacility
         {
-            UserFixedAreaFacilityId = $"step{step}", FixedAreaFacilityId = place, Status = step < done ? FixedAreaFacilityStatus.Repaired : step == done ? FixedAreaFacilityStatus.Broken : FixedAreaFacilityStatus.Locked,
+            UserFixedAreaFacilityId = $"step{step}", FixedAreaFacilityId = place, Status = step < done
+                ? FixedAreaFacilityStatus.Repaired
+                : step == done ? FixedAreaFacilityStatus.Broken : FixedAreaFacilityStatus.Locked,
         })]);
     }
 }

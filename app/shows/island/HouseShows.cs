@@ -87,7 +87,8 @@ static class HouseShows
         LookInto(Bakery);
         var (camera, isThere) = (CameraManager.I.Control, false);
         SampleIsland.WaitFor(() => camera.CurrentState is CameraControlStateFacilityView { CurrentViewModeType: FacilityViewScene.ViewModeType.Default });
-        ((IFacilityViewCamera)camera.CurrentState!).MoveAndLook(() => isThere = true, FacilityViewScene.ViewModeType.ViewMode, isSkip: false);
+        ((IFacilityViewCamera)camera.CurrentState!)
+            .MoveAndLook(() => isThere = true, FacilityViewScene.ViewModeType.ViewMode, isSkip: false);
         SampleIsland.WaitFor(() => isThere);
         camera.AddRotation(new Vector2(0, 55), isClamp: true);
     }
@@ -99,8 +100,10 @@ static class HouseShows
         const int windmill = 1007;
         CameraShows.Open();
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
-        ServerDataManager.I.UserFacilityPossession.Save(new UserFacilityPossession { FacilityId = windmill, PossessionCount = 1 }, single: true);
-        var house = FacilityManager.I.PutOut(windmill, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement));
+        ServerDataManager.I.UserFacilityPossession.Save(
+            new UserFacilityPossession { FacilityId = windmill, PossessionCount = 1 }, single: true);
+        var house = FacilityManager.I.PutOut(
+            windmill, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement));
         SampleIsland.WaitFor(() => house.IsCompleted);
         Open(house.Result!).Forget();
 
@@ -131,8 +134,11 @@ static class HouseShows
     /// <summary>`MEWKIN_BEHAVIOUR=skate` names what whoever can do it in the house begins with.</summary>
     static void BeginWith(FacilityControl house, string step)
     {
-        SampleIsland.WaitFor(() => house.Playable is { AIHolder: not null } && ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Any(mewkin => mewkin.WorkingFacility == house && mewkin.StateWork?.CurrentWorkState == StateWork.State.Working));
-        var machines = house.Playable!.AIHolder!.WorkerAIBySlots.Select(static place => place.DefaultAI).OfType<StateMachineAsset>().Where(machine => Array.Exists(machine.States, state => state.Name == step));
+        SampleIsland.WaitFor(() => house.Playable is { AIHolder: not null }
+            && ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Any(
+                mewkin => mewkin.WorkingFacility == house && mewkin.StateWork?.CurrentWorkState == StateWork.State.Working));
+        var machines = house.Playable!.AIHolder!.WorkerAIBySlots.Select(static place => place.DefaultAI)
+            .OfType<StateMachineAsset>().Where(machine => Array.Exists(machine.States, state => state.Name == step));
         foreach (var state in machines.SelectMany(static machine => machine.States))
             state.IsStartState = state.Name == step;
         foreach (var mewkin in ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Where(mewkin => mewkin.WorkingFacility == house))
@@ -160,7 +166,8 @@ static class HouseShows
                     slot.SetUserCharaId(mewkin.UserCharaId);
             ServerDataManager.I.UserFacilityCreation.Save(new UserFacilityCreation
             {
-                UserFacilityCreationId = $"job {house.UserFacilityId}", UserFacilityId = house.UserFacilityId, RecipeId = house.Facility.Recipes[0].RecipeId, CreationCount = 1,
+                UserFacilityCreationId = $"job {house.UserFacilityId}", UserFacilityId = house.UserFacilityId,
+                RecipeId = house.Facility.Recipes[0].RecipeId, CreationCount = 1,
                 UseTime = 36_000, CreationStartDate = DateTime.UtcNow, CreationEndDate = DateTime.UtcNow.AddHours(10),
             }, single: true);
         }
@@ -175,9 +182,13 @@ static class HouseShows
     static void FullTown()
     {
         const int floors = 200, others = 100;
-        Build(static () => SampleIsland.Decorate([.. DecorationShows.Spread(floors, isFloor: true), .. DecorationShows.Spread(others, isFloor: false)]));
+        Build(static () => SampleIsland.Decorate([
+            .. DecorationShows.Spread(floors, isFloor: true),
+            .. DecorationShows.Spread(others, isFloor: false),
+        ]));
         foreach (var thing in World.Current.FindAll<ObjectBase>().Take(60))
-            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, new UIMissionCompleteIconForObject.Param(thing, null));
+            GameUI.I.WorldSpaceUI.Open(
+                WorldSpaceUIType.MissionCompleteIconForObject, new UIMissionCompleteIconForObject.Param(thing, null));
     }
 
     static void Build(Action? prepare)
@@ -189,7 +200,8 @@ static class HouseShows
         SampleIsland.WaitFor(() => done.Done);
         // A minute at most: one or two may never find the way through so many houses.
         var frames = 60 * 30;
-        SampleIsland.WaitFor(() => frames-- == 0 || ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().All(static mewkin => mewkin.StateWork is { IsWorking: true }));
+        SampleIsland.WaitFor(() => frames-- == 0
+            || ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().All(static mewkin => mewkin.StateWork is { IsWorking: true }));
         CameraManager.I.Control.Distance = 45;
     }
 
@@ -198,7 +210,8 @@ static class HouseShows
         var (data, charas, houses) = (ServerDataManager.I, ServiceLocator<ICharaManager>.Instance, FacilityManager.I);
         UserChara[] more = [.. data.UserChara.GetAll().Take(40 - data.UserChara.Count).Select(static (twin, i) => new UserChara
         {
-            UserCharaId = $"twin {i}", CharaId = twin.CharaId, Name = twin.Name, AreaId = twin.AreaId, SkinId = twin.SkinId, CharaModelSet = twin.CharaModelSet, CharaUniqueProfile = twin.CharaUniqueProfile,
+            UserCharaId = $"twin {i}", CharaId = twin.CharaId, Name = twin.Name, AreaId = twin.AreaId, SkinId = twin.SkinId,
+            CharaModelSet = twin.CharaModelSet, CharaUniqueProfile = twin.CharaUniqueProfile,
         })];
         data.UserChara.Save(more);
         yield return charas.CreatePlayerMewkins(more);
@@ -208,7 +221,8 @@ static class HouseShows
             var record = new UserFacility { UserFacilityId = $"twin {i}", FacilityId = Bakery, AreaId = FieldManager.I.CurrentArea.AreaId };
             data.UserFacility.Save(record, single: true);
             var place = new PositionInfo(new(i * 3 % 12, i * 5 % 14), 0, parks[i % parks.Length].ParkId);
-            yield return TaskSteps.Run(() => houses.CreateFacility(new CreateFacilityParam(record, new UserFacilityPosition(), place), default));
+            yield return TaskSteps.Run(
+                () => houses.CreateFacility(new CreateFacilityParam(record, new UserFacilityPosition(), place), default));
         }
         Employ(data.UserFacility.GetAll(), new Queue<UserChara>(data.UserChara.GetAll()));
         yield return TaskSteps.Run(() => houses.PrepareWork(default));

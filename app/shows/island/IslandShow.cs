@@ -21,7 +21,9 @@ static class IslandShow
         AddSun();
         Assets.Load<ProjectorCloudProfile>("terrain/cld_ter_0101").Apply();
         Assets.Load<Template>("show/island").Instantiate();
-        foreach (var (i, x, z, yaw) in ((int, float, float, float)[])[(0, 0.4f, -4.3f, 190), (1, 0.3f, -9f, 170), (2, -0.7f, -2.4f, 160), (3, 3f, -2.7f, 210), (4, -3.4f, -2.6f, 175)])
+        foreach (var (i, x, z, yaw) in ((int, float, float, float)[])[
+            (0, 0.4f, -4.3f, 190), (1, 0.3f, -9f, 170), (2, -0.7f, -2.4f, 160), (3, 3f, -2.7f, 210), (4, -3.4f, -2.6f, 175),
+        ])
             MewkinShow.Add(i, new Vector3(x, z > -4.4f ? 1.15f : 0.45f, z), yaw);
     }
 

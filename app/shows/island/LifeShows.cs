@@ -18,7 +18,9 @@ static class LifeShows
         {
             var find = Assets.Load<Template>(found[i].GetAssetPath()).Instantiate<FieldSpawnObject>();
             find.Prepare(found[i]);
-            find.Init(FieldManager.I.SpawnObjectController!, park.ParkId, new Vector2Int(8 + i * 2, 6), tapSeconds: 8, nextIntervalTime: 3600);
+            find.Init(
+                FieldManager.I.SpawnObjectController!, park.ParkId, new Vector2Int(8 + i * 2, 6), tapSeconds: 8,
+                nextIntervalTime: 3600);
             find.CallWaitForSeconds(3f + i, () => Pick(find));
         }
     }

@@ -85,7 +85,9 @@ static class LittleScenes
         var characters = ServiceLocator<ICharaManager>.Instance;
         var mewkin = characters.GetAllPlayerMewkin()[0];
         Put(mewkin, tree.CachedTransform.Position - new Vector3(1.5f, 0, 1.5f));
-        mewkin.PlayRandomActionData([Array.Find(characters.Resource!.randomActions, static fancy => fancy.Name == "tree")], null, mewkin.DestroyToken).Forget();
+        mewkin.PlayRandomActionData(
+            [Array.Find(characters.Resource!.randomActions, static fancy => fancy.Name == "tree")], null,
+            mewkin.DestroyToken).Forget();
     });
 
     [Show("scene-carts")]
@@ -93,7 +95,9 @@ static class LittleScenes
     {
         CameraShows.Open();
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
-        var (first, second) = World.Current.FindAll<Car>() is [var mail, var milk] ? (mail, milk) : throw new InvalidOperationException("there are two carts on the road");
+        var (first, second) = World.Current.FindAll<Car>() is [var mail, var milk]
+            ? (mail, milk)
+            : throw new InvalidOperationException("there are two carts on the road");
         // The faster one needs a while to catch up.
         SampleIsland.WaitFor(() => Vector3.Distance(first.Transform.Position, second.Transform.Position) < 3.6f);
         GameUI.I.Top.Show(false);
@@ -105,7 +109,8 @@ static class LittleScenes
     {
         CameraShows.Open();
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
-        var thing = World.Current.FindAll<SkinObjectControl>().Find(thing => thing.Owner.Name.Contains(name, StringComparison.Ordinal)) ?? throw new InvalidOperationException($"no {name} stands here");
+        var thing = World.Current.FindAll<SkinObjectControl>().Find(thing => thing.Owner.Name.Contains(name, StringComparison.Ordinal))
+            ?? throw new InvalidOperationException($"no {name} stands here");
         var camera = CameraManager.I.Control;
         (camera.LookAtPosition, camera.Distance) = (thing.CachedTransform.Position, distance);
         camera.ForceCalcPositionRotation();
@@ -144,7 +149,9 @@ static class LittleScenes
     static void AtThing(int id, float distance, int guests, Action<DecoControl> then, params (int Id, int Right)[] others)
     {
         const int x = 8, y = 6;
-        CameraShows.Open(() => SampleIsland.Decorate([(id, Park, x, y), .. others.Select(static other => (other.Id, Park, x + other.Right * 4, y))]));
+        CameraShows.Open(() => SampleIsland.Decorate([
+            (id, Park, x, y), .. others.Select(static other => (other.Id, Park, x + other.Right * 4, y)),
+        ]));
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         var thing = FieldManager.I.CurrentArea!.GetDecoAll().Find(deco => deco.Id == id)!;
         var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();

@@ -96,7 +96,9 @@ static class MapShows
                 mewkin.AreaId = SecondArea;
             ServerDataManager.I.Npc.Save(tables.Master.Npc);
             ServerDataManager.I.FixedAreaFacility.Save(tables.Master.FixedAreaFacility);
-            ServerDataManager.I.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "bath", FixedAreaFacilityId = BathPlace, Status = status }]);
+            ServerDataManager.I.UserFixedAreaFacility.Save([
+                new UserFixedAreaFacility { UserFixedAreaFacilityId = "bath", FixedAreaFacilityId = BathPlace, Status = status },
+            ]);
         });
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         LookAt(FacilityManager.I.GetFixedAreaFacilities(BathPlace)[0].CachedTransform.LocalPosition, 16);
@@ -137,7 +139,8 @@ static class MapShows
     {
         Port();
         var port = FacilityManager.I.ShippingControls.First();
-        var film = Assets.Load<Template>(string.Format(System.Globalization.CultureInfo.InvariantCulture, ShippingControl.Path_RepairDirector, port.Shipping!.ShippingId))!
+        var film = Assets.Load<Template>(string.Format(
+            System.Globalization.CultureInfo.InvariantCulture, ShippingControl.Path_RepairDirector, port.Shipping!.ShippingId))!
             .Instantiate<CameraAdjustDirector>(port.Owner.FindByName(ShippingControl.Name_RepairDirectorRoot)!.Transform);
         port.vehicleObject.Owner.SetActive(false);
         GameUI.I.Top.ChangeVisible(TransitionAnchor.None);
@@ -152,7 +155,8 @@ static class MapShows
         CameraManager.I.Control.ForceCalcPositionRotation();
     }
 
-    static void LookAt(Vector3 place, float distance) => (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (FieldManager.I.CurrentArea!.CachedTransform.Position + place, distance);
+    static void LookAt(Vector3 place, float distance) => (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) =
+        (FieldManager.I.CurrentArea!.CachedTransform.Position + place, distance);
 
     /// <param name="fill">Adds what the server would tell of the second island.</param>
     public static void OpenSecond(Action fill) => HudShows.Open(() =>
@@ -164,5 +168,8 @@ static class MapShows
     });
 
     static void Reach(bool isVisited)
-        => ServerDataManager.I.UserArea.Save([.. ServerDataManager.I.UserArea.GetAllByList(), new UserArea { UserAreaId = "second", AreaId = SecondArea, Level = 1, NextExp = 12, Coin = 300, Visited = isVisited }]);
+        => ServerDataManager.I.UserArea.Save([
+            .. ServerDataManager.I.UserArea.GetAllByList(),
+            new UserArea { UserAreaId = "second", AreaId = SecondArea, Level = 1, NextExp = 12, Coin = 300, Visited = isVisited },
+        ]);
 }

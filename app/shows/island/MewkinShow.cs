@@ -9,7 +9,10 @@ static class MewkinShow
 {
     const int BareHead = 1100, BareBody = 1200;
 
-    static readonly (int Skin, int Head, int Body)[] Looks = [(2, BareHead, 1201), (1, 1102, 1202), (4, BareHead, 1203), (3, BareHead, BareBody), (5, BareHead, 1201)];
+    static readonly (int Skin, int Head, int Body)[] Looks =
+    [
+        (2, BareHead, 1201), (1, 1102, 1202), (4, BareHead, 1203), (3, BareHead, BareBody), (5, BareHead, 1201),
+    ];
 
     [Show("mewkin")]
     static void Build()
@@ -18,7 +21,13 @@ static class MewkinShow
         IslandShow.AddSun();
         IslandShow.AddCamera(new Vector3(0, 1.5f, -5.6f), new Vector3(0, 0.8f, 0.3f)).FieldOfView = 33;
         Assets.Load<Template>("show/island").Instantiate().Transform.Position = new Vector3(-0.1f, -1.15f, 1.6f);
-        foreach (var (i, x, z, state) in ((int, float, float, string)[])[(0, 0, -0.75f, "PersonalPause"), (1, -0.66f, 0.25f, "Idle"), (2, 0.66f, 0.25f, "Nav"), (3, -0.36f, 1.3f, "Excited"), (4, 0.4f, 1.3f, "Talk")])
+        foreach (var (i, x, z, state) in ((int, float, float, string)[])[
+            (0, 0, -0.75f, "PersonalPause"),
+            (1, -0.66f, 0.25f, "Idle"),
+            (2, 0.66f, 0.25f, "Nav"),
+            (3, -0.36f, 1.3f, "Excited"),
+            (4, 0.4f, 1.3f, "Talk"),
+        ])
             Play(Add(i, new Vector3(x, 0, z), 180 - x * 22), state, i * 0.23f);
     }
 

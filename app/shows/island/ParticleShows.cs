@@ -90,11 +90,21 @@ static class ParticleShows
         draft.Add<ParticleRenderer>();
         (particles.Loop, particles.Emitter) = (true, new Emitter
         {
-            Rate = 2.5f, Shape = EmitterShape.Cone(28), Lifetime = 2.4f, Speed = (500, 800), Gravity = 420, Size = (0.7f, 1.2f), Angle = (-14, 14), Spin = (-20, 20),
-            Colors = [Color.White, Color.Hex("#FFE27A"), Color.Hex("#FFC2D4")], SizeOverLife = Curve.Linear(0, 0.4f, 0.15f, 1), AlphaOverLife = Curve.Linear(0.7f, 1, 1, 0),
+            Rate = 2.5f, Shape = EmitterShape.Cone(28), Lifetime = 2.4f, Speed = (500, 800), Gravity = 420, Size = (0.7f, 1.2f),
+            Angle = (-14, 14), Spin = (-20, 20),
+            Colors = [Color.White, Color.Hex("#FFE27A"), Color.Hex("#FFC2D4")], SizeOverLife = Curve.Linear(0, 0.4f, 0.15f, 1),
+            AlphaOverLife = Curve.Linear(0.7f, 1, 1, 0),
         });
         var word = SceneObject.Rect("Text", draft.Transform).Add<Label>();
-        (word.Text, word.Style, word.Rect.SizeDelta) = ("やったニャ！", new Engine.Text.TextStyle { Size = 110, Weight = Engine.Text.FontWeight.ExtraBold, Outline = 8, OutlineColor = Page.Ink, Align = Engine.Text.TextAlign.Center, Place = Engine.Text.TextPlace.Middle }, new Vector2(800, 200));
+        (word.Text, word.Style, word.Rect.SizeDelta) = ("やったニャ！", new Engine.Text.TextStyle
+        {
+            Size = 110,
+            Weight = Engine.Text.FontWeight.ExtraBold,
+            Outline = 8,
+            OutlineColor = Page.Ink,
+            Align = Engine.Text.TextAlign.Center,
+            Place = Engine.Text.TextPlace.Middle,
+        }, new Vector2(800, 200));
         (cheer.text, cheer.particle) = (word, particles);
         Template.From(draft).Instantiate(canvas.Transform);
     }
@@ -114,7 +124,10 @@ static class ParticleShows
         var seconds = float.Parse(AppSettings.Get("SECONDS", "1.4"));
         IslandShow.Place("Grass", Plane(Color.Hex("#A5D66B")), new Material("Toon"), default);
         var camera = IslandShow.AddCamera(new Vector3(0, 60, -104), Vector3.Zero);
-        (camera.Orthographic, camera.OrthographicSize, camera.Far, camera.Clear) = (true, names.Length * 1.5f, 300, ClearRule.Color);
+        camera.Orthographic = true;
+        camera.OrthographicSize = names.Length * 1.5f;
+        camera.Far = 300;
+        camera.Clear = ClearRule.Color;
         for (var row = 0; row < names.Length; row++)
             for (var column = 0; column < 8; column++)
             {
@@ -139,7 +152,8 @@ static class ParticleShows
         OnGrass("confetti").Destroy();
         var emitter = new Emitter
         {
-            Rate = 200, Most = 200, Shape = EmitterShape.Cone(30, 0.5f), Lifetime = 1, Speed = (1, 2), Gravity = 1, Drag = 0.4f, Breeze = new(0.4f),
+            Rate = 200, Most = 200, Shape = EmitterShape.Cone(30, 0.5f), Lifetime = 1, Speed = (1, 2), Gravity = 1, Drag = 0.4f,
+            Breeze = new(0.4f),
             Size = 0.06f, Spin = 90, SizeOverLife = Curve.Linear(0, 1, 1, 0), AlphaOverLife = Curve.Linear(0, 1, 1, 0),
         };
         for (var i = 0; i < 10; i++)

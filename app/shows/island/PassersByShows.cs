@@ -15,9 +15,13 @@ static class PassersByShows
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         var shop = House.Shop!;
         SampleIsland.WaitFor(() => shop.GetWorker() is { Worker.StateWork.IsWorking: true });
-        foreach (var passer in ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.PlayerMewkin).OrderBy(static mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, House.CachedTransform.Position)).Take(3))
+        foreach (var passer in ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.PlayerMewkin)
+            .OrderBy(static mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, House.CachedTransform.Position))
+            .Take(3))
             shop.InviteCustomer(passer, isImmediate: true);
-        SampleIsland.WaitFor(() => shop.CustomerList.Any(static customer => customer.StateShopping is { Transaction.CurrentState: WorkTransaction.State.Saled }));
-        (CameraManager.I.Control.LookAtPosition, CameraManager.I.Control.Distance) = (House.CachedTransform.Position + new Vector3(0, 0, -2), 20f);
+        SampleIsland.WaitFor(() => shop.CustomerList.Any(
+            static customer => customer.StateShopping is { Transaction.CurrentState: WorkTransaction.State.Saled }));
+        CameraManager.I.Control.LookAtPosition = House.CachedTransform.Position + new Vector3(0, 0, -2);
+        CameraManager.I.Control.Distance = 20f;
     }
 }

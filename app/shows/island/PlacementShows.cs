@@ -57,8 +57,10 @@ static class PlacementShows
     static void OpenStorage(UIFacilityDecoDialog.ViewType view)
     {
         SamplePlayer.Open();
-        ServerDataManager.I.UserDeco.Save([.. ServerDataManager.I.Deco.GetAll().Select(static deco => new UserDeco { UserDecoId = $"{deco.DecoId}", DecoId = deco.DecoId, Amount = 2 })]);
-        ServerDataManager.I.UserFacilityPossession.Save([.. ServerDataManager.I.Facility.GetAll().Select(static facility => new UserFacilityPossession { FacilityId = facility.FacilityId, PossessionCount = 1, Level = 2 })]);
+        ServerDataManager.I.UserDeco.Save([.. ServerDataManager.I.Deco.GetAll().Select(
+            static deco => new UserDeco { UserDecoId = $"{deco.DecoId}", DecoId = deco.DecoId, Amount = 2 })]);
+        ServerDataManager.I.UserFacilityPossession.Save([.. ServerDataManager.I.Facility.GetAll().Select(
+            static facility => new UserFacilityPossession { FacilityId = facility.FacilityId, PossessionCount = 1, Level = 2 })]);
         GameUI.I.Stacker.Open<UIFacilityDecoDialog>(UIFacilityDecoDialog.AssetPath, new UIFacilityDecoDialog.Param { ShowViewType = view });
     }
 
@@ -69,7 +71,8 @@ static class PlacementShows
         CameraShows.Open();
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         TextHolder.I.Load([Category.SortFilter]);
-        ServerDataManager.I.UserDeco.Save([.. ServerDataManager.I.Deco.GetAll().Select(static (deco, i) => new UserDeco { UserDecoId = $"{deco.DecoId}", DecoId = deco.DecoId, Amount = i % 5 + 1 })]);
+        ServerDataManager.I.UserDeco.Save([.. ServerDataManager.I.Deco.GetAll().Select(
+            static (deco, i) => new UserDeco { UserDecoId = $"{deco.DecoId}", DecoId = deco.DecoId, Amount = i % 5 + 1 })]);
         UIOpen.OpenParkDecoMenu();
     }
 
@@ -90,7 +93,10 @@ static class PlacementShows
         var deco = ServerDataManager.I.Deco.Get(Bench)!;
         var icon = deco.LoadIconAsync();
         SampleIsland.WaitFor(() => icon.IsCompleted);
-        GameUI.I.Stacker.Open<UIParkDecoBuildingCheck>(UIParkDecoBuildingCheck.AssetPath, new UIParkDecoBuildingCheck.Param { deco = deco, enableFader = true, onCreate = static () => GameUI.I.Stacker.Pop() });
+        GameUI.I.Stacker.Open<UIParkDecoBuildingCheck>(UIParkDecoBuildingCheck.AssetPath, new UIParkDecoBuildingCheck.Param
+        {
+            deco = deco, enableFader = true, onCreate = static () => GameUI.I.Stacker.Pop(),
+        });
     }
 
     /// <summary>Two things chosen, and how many of a third.</summary>
@@ -119,7 +125,9 @@ static class PlacementShows
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         var bench = FieldManager.I.CurrentArea!.GetDecoAll().Find(static deco => deco.Id == Bench)!;
         CameraManager.I.Control.MoveLookAtAndDistance(bench.CachedTransform.Position, 18f, 0.1f, autoXRotation: true);
-        ServerDataManager.I.DecoRewardRate.Save([.. new[] { 1, 2 }.Select(static count => new DecoRewardRate { CharaCount = count, RewardRate = 1 })]);
+        ServerDataManager.I.DecoRewardRate.Save([
+            .. new[] { 1, 2 }.Select(static count => new DecoRewardRate { CharaCount = count, RewardRate = 1 }),
+        ]);
         bench.Playable!.OnTap();
         bench.Playable.OnTap();
     }
@@ -157,7 +165,10 @@ static class PlacementShows
     {
         SamplePlayer.Open();
         var owned = ServerDataManager.I.UserDeco.GetByDecoId(Bench)!;
-        GameUI.I.Stacker.Open<UIDecoDetailDialog>(UIDecoDetailDialog.AssetPath, new UIDecoDetailDialog.Param(owned.Deco!) { UserDeco = owned, OnClickBuild = static _ => { } });
+        GameUI.I.Stacker.Open<UIDecoDetailDialog>(UIDecoDetailDialog.AssetPath, new UIDecoDetailDialog.Param(owned.Deco!)
+        {
+            UserDeco = owned, OnClickBuild = static _ => { },
+        });
     }
 
     [Show("storage-detail-house")]
@@ -176,7 +187,8 @@ static class PlacementShows
     static void ShowChances()
     {
         SamplePlayer.Open();
-        GameUI.I.Stacker.Open<UIDecoRewardRateDialog>(UIDecoRewardRateDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true });
+        GameUI.I.Stacker.Open<UIDecoRewardRateDialog>(
+            UIDecoRewardRateDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true });
     }
 
     /// <summary>Every square of the island has something on it, and one thing is moved to and fro.</summary>
@@ -186,8 +198,10 @@ static class PlacementShows
         CameraShows.Open(static () => SampleIsland.Decorate([.. Squares()]));
         SampleIsland.WaitFor(static () => GameManager.I.IsGameStart);
         MultipleEditModeUtility.StartMultipleEditMode();
-        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false } && !CameraManager.I.Control.IsControlStop);
-        var middle = FieldManager.I.CurrentArea!.GetDecoAll().MinBy(static deco => Vector3.Distance(deco.CachedTransform.Position, CameraManager.I.Control.LookAtPosition))!;
+        SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMultipleEditModeTop, IsProcessing: false }
+            && !CameraManager.I.Control.IsControlStop);
+        var middle = FieldManager.I.CurrentArea!.GetDecoAll().MinBy(
+            static deco => Vector3.Distance(deco.CachedTransform.Position, CameraManager.I.Control.LookAtPosition))!;
         middle.StartEditMode(null);
         var hand = new Hand().Press(Hand.CenterOf(middle.Owner)).Wait(4);
         for (var i = 0; i < 200; i++)
@@ -197,7 +211,8 @@ static class PlacementShows
     static IEnumerable<(int Id, int Park, int X, int Y)> Squares()
     {
         var tables = new GameTables();
-        var small = tables.Fixed.Deco!.Where(static deco => deco.ObjectSize.ToCells() == new Vector2Int(2, 2)).Select(static deco => deco.DecoId).ToArray();
+        var small = tables.Fixed.Deco!.Where(static deco => deco.ObjectSize.ToCells() == new Vector2Int(2, 2))
+            .Select(static deco => deco.DecoId).ToArray();
         var count = 0;
         foreach (var park in tables.Master.Park!.Cast<ParkRow>())
             for (var y = 0; y < park.Rows; y += 2)

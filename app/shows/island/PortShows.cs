@@ -22,7 +22,8 @@ static class PortShows
         Quay();
         var port = FacilityManager.I.ShippingControls.First();
         SampleIsland.WaitFor(() => port.NpcMewkin is { IsShow: true });
-        CameraManager.I.Control.MoveLookAtAndDistance(port.Owner.FindByName(LevelObject.Name_Position_FacilityLevel)!.Transform.Position, 15f, 0.1f, autoXRotation: true);
+        CameraManager.I.Control.MoveLookAtAndDistance(
+            port.Owner.FindByName(LevelObject.Name_Position_FacilityLevel)!.Transform.Position, 15f, 0.1f, autoXRotation: true);
         port.UserShipping!.Level++;
         port.ChangeFacilityLevelObject(new FacilityLevelupSetting { delayLeveupObjectDisapper = 0.3f }).Forget();
     }
@@ -70,7 +71,8 @@ static class PortShows
 
     static ShippingControl Port => FacilityManager.I.ShippingControls[0];
 
-    public static void AwaitPort() => SampleIsland.WaitFor(static () => FacilityManager.I.ShippingControls is [{ NpcMewkin.IsEndSetup: true, Playable.IsPlayable: true }]);
+    public static void AwaitPort() => SampleIsland.WaitFor(
+        static () => FacilityManager.I.ShippingControls is [{ NpcMewkin.IsEndSetup: true, Playable.IsPlayable: true }]);
 
     /// <param name="left">Of a trip; without it the ship is at the quay.</param>
     /// <param name="place">The port's number among all that can be repaired.</param>
@@ -86,12 +88,21 @@ static class PortShows
         data.ReduceTimeCost.Save(tables.Fixed.ReduceTimeCost);
         data.Time.SetServerTime(DateTime.UtcNow);
         data.UserItem.Save([new UserItem { ItemId = 10100002, Amount = 7 }, new UserItem { ItemId = 10100001, Amount = 9 }]);
-        data.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = "port", FixedAreaFacilityId = place, Status = FixedAreaFacilityStatus.Repaired }]);
+        data.UserFixedAreaFacility.Save([new UserFixedAreaFacility
+        {
+            UserFixedAreaFacilityId = "port",
+            FixedAreaFacilityId = place,
+            Status = FixedAreaFacilityStatus.Repaired,
+        }]);
         var (now, yesterday) = (DateTime.UtcNow, DateTime.UtcNow.AddDays(-1));
         data.UserShipping.Save([new UserShipping
         {
-            UserShippingId = "port", ShippingId = tables.Master.FixedAreaFacility!.First(port => port.FixedAreaFacilityId == place).AfterObjects[0].AfterObjectId, Level = 2, ShippingDestinationId = 1, FinishAt = left is { } time ? now + time : yesterday, NextDepartureAt = yesterday,
-            UserCharaIds = left is null ? [] : [data.UserChara.GetAll()[0].UserCharaId], Rewards = left is null ? [] : [new Reward(ItemCategory.Item, 10100026, 2)],
+            UserShippingId = "port",
+            ShippingId = tables.Master.FixedAreaFacility!.First(port => port.FixedAreaFacilityId == place).AfterObjects[0].AfterObjectId,
+            Level = 2, ShippingDestinationId = 1, FinishAt = left is { } time ? now + time : yesterday,
+            NextDepartureAt = yesterday,
+            UserCharaIds = left is null ? [] : [data.UserChara.GetAll()[0].UserCharaId],
+            Rewards = left is null ? [] : [new Reward(ItemCategory.Item, 10100026, 2)],
         }]);
     }
 }

@@ -57,6 +57,8 @@ static class SiteShows
             house.Level = 1;
         data.UserItem.Save([.. tables.Items!.Select(static item => new UserItem { ItemId = item.ItemId, Amount = 12 })]);
         data.Time.SetServerTime(DateTime.UtcNow);
-        data.UserUnlockedGameFeature.Save([.. Enum.GetValues<GameFeature>().Select(static feature => new UserUnlockedGameFeature { GameFeature = (int)feature })]);
+        data.UserUnlockedGameFeature.Save([
+            .. Enum.GetValues<GameFeature>().Select(static feature => new UserUnlockedGameFeature { GameFeature = (int)feature }),
+        ]);
     }
 }

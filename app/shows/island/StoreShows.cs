@@ -7,7 +7,11 @@ namespace App.Shows;
 /// <summary>The store with its customers.</summary>
 static class StoreShows
 {
-    static readonly (int Item, int Amount)[][] Wishes = [[(10100002, 2), (10100006, 1)], [(10100008, 3)], [(10100004, 1), (10100019, 2), (10100013, 4)], [(10100002, 1)], [(10100020, 1), (10100001, 5)]];
+    static readonly (int Item, int Amount)[][] Wishes =
+    [
+        [(10100002, 2), (10100006, 1)], [(10100008, 3)], [(10100004, 1), (10100019, 2), (10100013, 4)], [(10100002, 1)],
+        [(10100020, 1), (10100001, 5)],
+    ];
 
     [Show("store")]
     static void Line()
@@ -71,15 +75,30 @@ static class StoreShows
         data.Store.Save(tables.Master.Store);
         data.Npc.Save(tables.Master.Npc);
         data.Time.SetServerTime(DateTime.UtcNow);
-        data.UserItem.Save([new UserItem { ItemId = 10100002, Amount = 7 }, new UserItem { ItemId = 10100006, Amount = 3 }, new UserItem { ItemId = 10100008, Amount = 1 }]);
+        data.UserItem.Save([
+            new UserItem { ItemId = 10100002, Amount = 7 },
+            new UserItem { ItemId = 10100006, Amount = 3 },
+            new UserItem { ItemId = 10100008, Amount = 1 },
+        ]);
         data.UserUnlockedGameFeature.Save(new UserUnlockedGameFeature { GameFeature = (int)GameFeature.Store }, single: true);
-        data.UserStore.Save([new UserStore { UserStoreId = "store", StoreId = tables.Master.Store!.First(store => store.AreaId == areaId).StoreId, MaxOrderCount = 6, Orders = [.. Wishes.Select(Order)], OrderReserves = [] }]);
+        data.UserStore.Save([new UserStore
+        {
+            UserStoreId = "store",
+            StoreId = tables.Master.Store!.First(store => store.AreaId == areaId).StoreId,
+            MaxOrderCount = 6,
+            Orders = [.. Wishes.Select(Order)],
+            OrderReserves = [],
+        }]);
     }
 
     static UserStoreOrder Order((int Item, int Amount)[] wishes, int number) => new()
     {
-        UserStoreOrderId = $"{number}", SkinId = number + 1, NpcType = number == 3 ? NpcType.Vip : NpcType.Normal, OriginRewardCoin = 48 + 20 * number,
-        DeliverItems = [.. wishes.Select(static wish => new DeliverItem { Category = ItemCategory.Item, Id = wish.Item, Amount = wish.Amount })],
+        UserStoreOrderId = $"{number}", SkinId = number + 1, NpcType = number == 3 ? NpcType.Vip : NpcType.Normal,
+        OriginRewardCoin = 48 + 20 * number,
+        DeliverItems =
+        [
+            .. wishes.Select(static wish => new DeliverItem { Category = ItemCategory.Item, Id = wish.Item, Amount = wish.Amount }),
+        ],
         Rewards = [new Reward(ItemCategory.Coin, 0, 48 + 20 * number), new Reward(ItemCategory.UserExp, 0, 6 + number)],
     };
 }

@@ -53,7 +53,11 @@ static class TalkShows
             var wish = tables.Mission(501);
             SampleIsland.Answers = [answer];
             data.FreeTalks.Save(tables.Master.FreeTalks);
-            data.UserMission.Save([new UserMission { UserMissionId = "501", Status = status, Name = wish.Name, Category = wish.Category, AreaId = wish.AreaId, Rewards = wish.Rewards, ClearCount = wish.Count }]);
+            data.UserMission.Save([new UserMission
+            {
+                UserMissionId = "501", Status = status, Name = wish.Name, Category = wish.Category, AreaId = wish.AreaId,
+                Rewards = wish.Rewards, ClearCount = wish.Count,
+            }]);
         });
         UITalkTop.CommonReplaceParams["USER_NAME"] = "みかん";
         GameUI.I.StartRoutine(Answer());
@@ -64,7 +68,8 @@ static class TalkShows
         while (Screen is null)
         {
             yield return new WaitSeconds(2);
-            World.Current.FindAll<UICharaBalloonBase>().FirstOrDefault(static balloon => balloon is UIMissionNotificationIcon or UIMissionCompleteIcon && balloon.Target is not null)?.OnClick();
+            World.Current.FindAll<UICharaBalloonBase>().FirstOrDefault(
+                static balloon => balloon is UIMissionNotificationIcon or UIMissionCompleteIcon && balloon.Target is not null)?.OnClick();
         }
         yield return Listen();
     }

@@ -21,7 +21,9 @@ static class WildShows
     {
         Open(101, 12f);
         SamplePlayer.FillTables(new GameTables());
-        ServerDataManager.I.UserItem.Save([.. ServerDataManager.I.Item.GetAll().Select(static item => new UserItem { ItemId = item.ItemId, Amount = 3 })]);
+        ServerDataManager.I.UserItem.Save([
+            .. ServerDataManager.I.Item.GetAll().Select(static item => new UserItem { ItemId = item.ItemId, Amount = 3 }),
+        ]);
         var weeds = World.Current.FindAll<DecoWasteland>();
         GameUI.I.Stacker.Open<UIWastelandSmall>(UIWastelandSmall.AssetPath, new UIWastelandSmall.Param { Target = weeds[weeds.Count / 2] });
     }
@@ -42,7 +44,9 @@ static class WildShows
     static void Rock()
     {
         Brook();
-        var rock = Utility.Instantiate(Assets.Load<Template>("terrain/scn_ter_0101").Root.Find<LargeRock>(inactive: true)!, FieldManager.I.CurrentArea!.Transform);
+        var rock = Utility.Instantiate(
+            Assets.Load<Template>("terrain/scn_ter_0101").Root.Find<LargeRock>(inactive: true)!,
+            FieldManager.I.CurrentArea!.Transform);
         GameUI.I.Top.Show(false);
         var show = rock.Get<WastelandRemovalDirection>()!;
         show.Init();
@@ -69,7 +73,8 @@ static class WildShows
             SampleIsland.Decorate([]);
             SampleIsland.Grow([.. new GameTables().Weeds.Where(weed => weed.AreaId == areaId).Select(static (weed, i) => new WastelandInfo
             {
-                RemovalObjectId = weed.RemovalObjectId, AreaId = 101, AssetName = weed.AssetName, RemovalItemAmount = new ItemAmount { ItemId = weed.ItemId, Amount = weed.Amount },
+                RemovalObjectId = weed.RemovalObjectId, AreaId = 101, AssetName = weed.AssetName,
+                RemovalItemAmount = new ItemAmount { ItemId = weed.ItemId, Amount = weed.Amount },
                 PositionInfo = new PositionInfo(new(3 + i * 3, 6), 0, 101001) { UserAreaPositionId = $"weed{i}" },
             })]);
         });

@@ -26,7 +26,10 @@ static class BookShows
             }
     }
 
-    /// <summary>One page after the other: a house with its rewards, something made, a fish, and two treasures, one of which was found.</summary>
+    /// <summary>
+    /// One page after the other: a house with its rewards, something made, a
+    /// fish, and two treasures, one of which was found.
+    /// </summary>
     [Show("book-pages")]
     static void Pages()
     {
@@ -38,9 +41,16 @@ static class BookShows
     {
         var stacker = GameUI.I.Stacker;
         while (true)
-            foreach (var (category, status) in ((ResearchCategory, UserResearchStatus)[])[(ResearchCategory.Facility, UserResearchStatus.Acquired), (ResearchCategory.Recipe, UserResearchStatus.Acquired), (ResearchCategory.Fish, UserResearchStatus.Acquirable), (ResearchCategory.Treasure, UserResearchStatus.Acquirable), (ResearchCategory.Treasure, UserResearchStatus.Acquired)])
+            foreach (var (category, status) in ((ResearchCategory, UserResearchStatus)[])[
+                (ResearchCategory.Facility, UserResearchStatus.Acquired),
+                (ResearchCategory.Recipe, UserResearchStatus.Acquired),
+                (ResearchCategory.Fish, UserResearchStatus.Acquirable),
+                (ResearchCategory.Treasure, UserResearchStatus.Acquirable),
+                (ResearchCategory.Treasure, UserResearchStatus.Acquired),
+            ])
             {
-                UICollectionDetailDialog.Open(stacker, ServerDataManager.I.UserResearch.GetAllByList().First(record => record.Research!.Category == category && record.Status == status), static () => { }).Forget();
+                UICollectionDetailDialog.Open(stacker, ServerDataManager.I.UserResearch.GetAllByList().First(
+                    record => record.Research!.Category == category && record.Status == status), static () => { }).Forget();
                 yield return new WaitSeconds(1.2f);
                 if ((category, status) is (ResearchCategory.Facility, _) or (ResearchCategory.Treasure, UserResearchStatus.Acquired))
                 {
@@ -65,7 +75,10 @@ static class BookShows
             data.LureReward.Save(tables.Fixed.LureReward);
             data.Research.Save(tables.Fixed.Research);
             data.UserResearch.Save([.. tables.Fixed.Research!.Select(Record)]);
-            SampleIsland.Answers = [new ResearchListResponse { UserStorage = new UserStorage { UserResearch = [.. data.UserResearch.GetAllByList()] } }];
+            SampleIsland.Answers =
+            [
+                new ResearchListResponse { UserStorage = new UserStorage { UserResearch = [.. data.UserResearch.GetAllByList()] } },
+            ];
         });
         UIOpen.OpenCollection();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UICollection, IsProcessing: false });

@@ -35,7 +35,15 @@ static class CommonShows
 
     static async Task AnswerErrors()
     {
-        foreach (var (type, code) in new[] { (ErrorType.Retryable, 0), (ErrorType.Default, 0), (ErrorType.Notification, 1116), (ErrorType.Notification, 1200), (ErrorType.Expired, 0), (ErrorType.OutdatedVersion, 0) })
+        foreach (var (type, code) in new[]
+        {
+            (ErrorType.Retryable, 0),
+            (ErrorType.Default, 0),
+            (ErrorType.Notification, 1116),
+            (ErrorType.Notification, 1200),
+            (ErrorType.Expired, 0),
+            (ErrorType.OutdatedVersion, 0),
+        })
         {
             var answer = CommonUI.I.OnAPIError(type, type == ErrorType.Default ? null : "[Code 12] コインが たりません。", code);
             while (!answer.IsCompleted)
@@ -69,7 +77,11 @@ static class CommonShows
     {
         Open();
         var folder = Path.Combine(Path.GetTempPath(), "mewkin-shows");
-        var server = GameServer.StartAsync(new GameServerOptions { Folder = folder, ContentFolder = Path.Combine(folder, "content") }).GetAwaiter().GetResult();
+        var server = GameServer.StartAsync(new GameServerOptions
+        {
+            Folder = folder,
+            ContentFolder = Path.Combine(folder, "content"),
+        }).GetAwaiter().GetResult();
         ServerHosts.Use(server.Address, server.Authority);
         new SceneObject("Network").Add<NetworkManager>();
     }
@@ -78,7 +90,9 @@ static class CommonShows
     static void Terms()
     {
         OpenWithServer();
-        var param = new UIDialogWebView.Param(WebPageUrls.Terms, "りようきやく", UIDialogWebView.ButtonType.Close | UIDialogWebView.ButtonType.Yes) { enableFader = true };
+        var param = new UIDialogWebView.Param(
+            WebPageUrls.Terms, "りようきやく",
+            UIDialogWebView.ButtonType.Close | UIDialogWebView.ButtonType.Yes) { enableFader = true };
         param.ButtonLabels = [(UIDialogWebView.ButtonType.Yes, "よみました")];
         CommonUI.I.Stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, param);
     }
@@ -94,7 +108,8 @@ static class CommonShows
     static System.Collections.IEnumerator TapLink()
     {
         Label? text = null;
-        yield return new WaitUntil(() => (text = Hand.TryFind("Content")?.FindAll<Label>().FirstOrDefault(static label => label.Block.Links.Count > 0)) is not null);
+        yield return new WaitUntil(() => (text = Hand.TryFind("Content")?.FindAll<Label>().FirstOrDefault(
+            static label => label.Block.Links.Count > 0)) is not null);
         yield return new WaitSeconds(0.5f);
         var place = text!.Rect.Rect.Min + text.Block.Links[0].Area.Center;
         new Hand().Tap(Canvas.ToScreen(text.Rect, text.Rect.TransformPoint(new Vector3(place, 0))));
@@ -114,7 +129,9 @@ static class CommonShows
         Open();
         ServerHosts.Api = "localhost:1";
         new SceneObject("Network").Add<NetworkManager>();
-        CommonUI.I.Stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(WebPageUrls.Help, "ヘルプ", UIDialogWebView.ButtonType.Close) { enableFader = true });
+        CommonUI.I.Stacker.Open<UIDialogWebView>(
+            UIDialogWebView.AssetPath,
+            new UIDialogWebView.Param(WebPageUrls.Help, "ヘルプ", UIDialogWebView.ButtonType.Close) { enableFader = true });
     }
 
     /// <summary>A finger rests on a cat of felt.</summary>
@@ -146,7 +163,8 @@ static class CommonShows
         Open();
         AssetBundleResources.LocalContent = BuiltContent.Folder;
         AssetBundleResources.Initialize();
-        CommonUI.I.Stacker.Open<UIDialogImage>(UIDialogImage.ImageDialogAssetPath, UIDialogImage.ImageParam.Create(UIDialog.Type.OK, "facility/icn_fct_100800"));
+        CommonUI.I.Stacker.Open<UIDialogImage>(
+            UIDialogImage.ImageDialogAssetPath, UIDialogImage.ImageParam.Create(UIDialog.Type.OK, "facility/icn_fct_100800"));
     }
 
     [Show("dialog-name")]

@@ -18,8 +18,17 @@ static class DressingShows
         TextHolder.I.LoadAwaitable([Category.SortFilter]).Forget();
         data.CharaPersonality.Save(tables.Master.CharaPersonality);
         data.Item.Save(tables.Fixed.Items);
-        data.UserCharaSkin.Save([.. data.CharaSkin.GetAll().Where(static coat => coat.CharaSkinId < 9).Select(static coat => new UserCharaSkin { CharaSkinId = coat.CharaSkinId })]);
-        data.UserCharaModel.Save([.. data.CharaModel.GetAll().Where(static model => !model.IsDefault).Select(static (model, i) => new UserCharaModel { UserCharaModelId = $"{model.CharaModelId}", CharaModelId = model.CharaModelId, Amount = 1 + i % 3, ObtainedAt = DateTime.UnixEpoch.AddDays(i) })]);
+        data.UserCharaSkin.Save([.. data.CharaSkin.GetAll().Where(static coat => coat.CharaSkinId < 9)
+            .Select(static coat => new UserCharaSkin { CharaSkinId = coat.CharaSkinId })]);
+        data.UserCharaModel.Save([
+            .. data.CharaModel.GetAll().Where(static model => !model.IsDefault).Select(static (model, i) => new UserCharaModel
+            {
+                UserCharaModelId = $"{model.CharaModelId}",
+                CharaModelId = model.CharaModelId,
+                Amount = 1 + i % 3,
+                ObtainedAt = DateTime.UnixEpoch.AddDays(i),
+            }),
+        ]);
     });
 
     [Show("dressing-room")]
@@ -95,7 +104,9 @@ static class DressingShows
         Open();
         GameUI.I.Stacker.Open<UIWorkerList>(UIWorkerList.GetAssetPath(isViewParam: true), new UIWorkerList.WorkerListParam
         {
-            SelectedWorker = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[2], WorkData = new FacilitySlotInfo(ServerDataManager.I.UserFacility.GetAll()[0], null, CharaParam.COOK, null), OnDecide = static _ => { }, enableFader = true,
+            SelectedWorker = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[2],
+            WorkData = new FacilitySlotInfo(ServerDataManager.I.UserFacility.GetAll()[0], null, CharaParam.COOK, null),
+            OnDecide = static _ => { }, enableFader = true,
         });
     }
 
@@ -107,8 +118,13 @@ static class DressingShows
         var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkinData();
         var param = new UISelectChara.Data
         {
-            LeftViewType = [UISelectChara.ViewType.Parameter, UISelectChara.ViewType.Curriculum], IsUseRemoveCell = true, enableFader = true,
-            IgnoreDic = { [mewkins[3].UniqueCharaId] = new(UISelectChara.IgnoreData.IgnoreType.Puzzle), [mewkins[5].UniqueCharaId] = new(UISelectChara.IgnoreData.IgnoreType.Working) },
+            LeftViewType = [UISelectChara.ViewType.Parameter, UISelectChara.ViewType.Curriculum], IsUseRemoveCell = true,
+            enableFader = true,
+            IgnoreDic =
+            {
+                [mewkins[3].UniqueCharaId] = new(UISelectChara.IgnoreData.IgnoreType.Puzzle),
+                [mewkins[5].UniqueCharaId] = new(UISelectChara.IgnoreData.IgnoreType.Working),
+            },
         };
         GameUI.I.Stacker.Open<UISelectChara>(UISelectChara.GetAssetPath(param), param);
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UISelectChara, IsProcessing: false });
@@ -120,7 +136,9 @@ static class DressingShows
     {
         Open();
         var found = new UserItem { ItemId = 10100006, Amount = 3, Item = ServerDataManager.I.Item.Get(10100006) };
-        GameUI.I.Stacker.Open<UIMewkinDetailTreasureBoxDialog>(UIMewkinDetailTreasureBoxDialog.AssetPath, new UIMewkinDetailTreasureBoxDialog.Param(found, 3) { enableFader = true });
+        GameUI.I.Stacker.Open<UIMewkinDetailTreasureBoxDialog>(
+            UIMewkinDetailTreasureBoxDialog.AssetPath,
+            new UIMewkinDetailTreasureBoxDialog.Param(found, 3) { enableFader = true });
     }
 
     [Show("clothes-shelf")]
@@ -132,7 +150,8 @@ static class DressingShows
 
     static CostumeCopy Costume => CostumeCopy.GetFree(ServerDataManager.I.UserCharaModel.Get(1218)!).First();
 
-    static CostumeCopy Worn => ServerDataManager.I.UserCharaModel.GetAllByList().Where(static costume => costume.CharaModel is { IsDefault: false }).SelectMany(CostumeCopy.GetWornHere).First();
+    static CostumeCopy Worn => ServerDataManager.I.UserCharaModel.GetAllByList().Where(
+        static costume => costume.CharaModel is { IsDefault: false }).SelectMany(CostumeCopy.GetWornHere).First();
 
     [Show("clothes-detail")]
     static void OpenCostume()
@@ -146,14 +165,18 @@ static class DressingShows
     static void OpenChange()
     {
         Open();
-        GameUI.I.Stacker.Open<UIClothesChangeMewkinDialog>(UIClothesChangeMewkinDialog.AssetPath, new UIClothesChangeMewkinDialog.Param { Copy = Worn, enableFader = true });
+        GameUI.I.Stacker.Open<UIClothesChangeMewkinDialog>(UIClothesChangeMewkinDialog.AssetPath, new UIClothesChangeMewkinDialog.Param
+        {
+            Copy = Worn, enableFader = true,
+        });
     }
 
     [Show("mewkin-choice")]
     static void OpenChoice()
     {
         Open();
-        GameUI.I.Stacker.Open<UISelectMewkin>(UISelectMewkin.AssetPath, new UISelectMewkin.Param { CurrentUserCharaIds = [First.UserCharaId] });
+        GameUI.I.Stacker.Open<UISelectMewkin>(
+            UISelectMewkin.AssetPath, new UISelectMewkin.Param { CurrentUserCharaIds = [First.UserCharaId] });
     }
 
     /// <summary>Who would like to live here.</summary>
@@ -162,7 +185,8 @@ static class DressingShows
     {
         HudShows.Open(static () => SampleIsland.Invite(new Server.GameTables()));
         ServerDataManager.I.User!.MaxAreaLevel = 6;
-        ServerDataManager.I.UserShopItemPackages.Save(Server.Shop.Shelves(new Server.GameTables(), static _ => 0, areaId: 0, Server.GameClock.DayOf(DateTime.UtcNow)));
+        ServerDataManager.I.UserShopItemPackages.Save(
+            Server.Shop.Shelves(new Server.GameTables(), static _ => 0, areaId: 0, Server.GameClock.DayOf(DateTime.UtcNow)));
         SampleIsland.AwaitKeeper(NPCID.SHOP_KEEPER_ID);
         UIOpen.OpenMewkinShopUI();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMewkinShopTop, IsProcessing: false });
@@ -173,7 +197,8 @@ static class DressingShows
     static void OpenShopCoats()
     {
         OpenShop();
-        World.Current.FindAll<UIMewkinShopTopCell>().Last(static cell => cell is { Owner.Active: true, lockRoot.Active: false }).OnPushCell();
+        World.Current.FindAll<UIMewkinShopTopCell>().Last(
+            static cell => cell is { Owner.Active: true, lockRoot.Active: false }).OnPushCell();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMewkinShopSelect, IsProcessing: false });
         World.Current.FindAll<UIMewkinShopSelectCell>().Where(static cell => cell.Owner.Active).Reverse().ElementAt(1).OnPush();
     }
@@ -192,7 +217,8 @@ static class DressingShows
     {
         PictureShows.OpenWithCharacters();
         var newcomers = CharactersShow.AdoptAll(ServerDataManager.I, isNewcomers: true);
-        CommonUI.I.Stacker.Open<UIMewkinShopDirector>(UIMewkinShopDirector.AssetPath, new UIMewkinShopDirector.Param { Mewkin = newcomers[3] });
+        CommonUI.I.Stacker.Open<UIMewkinShopDirector>(
+            UIMewkinShopDirector.AssetPath, new UIMewkinShopDirector.Param { Mewkin = newcomers[3] });
     }
 
     /// <summary>Twenty friends who can be called from the shop.</summary>
@@ -203,7 +229,8 @@ static class DressingShows
     [Show("new-costumes")]
     static void ShowCostumes() => Line(static friend => new UserChara
     {
-        UserCharaId = friend.UserCharaId, CharaId = 1000, Chara = ServerDataManager.I.Chara.Get(1000), SkinId = 1, Name = ServerDataManager.I.CharaModel.Get(friend.CharaModelSet.BodyModelId)!.Name, CharaModelSet = friend.CharaModelSet,
+        UserCharaId = friend.UserCharaId, CharaId = 1000, Chara = ServerDataManager.I.Chara.Get(1000), SkinId = 1,
+        Name = ServerDataManager.I.CharaModel.Get(friend.CharaModelSet.BodyModelId)!.Name, CharaModelSet = friend.CharaModelSet,
     });
 
     static void Line(Func<UserChara, UserChara> choose)

@@ -42,7 +42,11 @@ static class FullScreenShows
 
     static async Task Open(FullScreenUI frame, int page)
     {
-        var screen = await frame.Stacker.Open<Counter>("counter", new Counter.Param { Page = page, loadFunction = _ => Future.From(MakePage(page)) });
+        var screen = await frame.Stacker.Open<Counter>("counter", new Counter.Param
+        {
+            Page = page,
+            loadFunction = _ => Future.From(MakePage(page)),
+        });
         screen.Next = () => Open(frame, page + 1).Forget();
     }
 
@@ -51,9 +55,13 @@ static class FullScreenShows
         var top = SceneObject.DraftRect("Counter");
         top.RectTransform.Stretch();
         top.Add<Counter>();
-        var panel = Page.Box<Image>("Panel", top.Transform, new Vector2(0.5f), new Vector2(0, Display.IsWide ? 200 : 0), new Vector2(960, (Display.IsWide ? 520 : 900) - page * 60));
+        var panel = Page.Box<Image>(
+            "Panel", top.Transform, new Vector2(0.5f), new Vector2(0, Display.IsWide ? 200 : 0),
+            new Vector2(960, (Display.IsWide ? 520 : 900) - page * 60));
         Page.Dress(panel, Page.Skin("panel"));
-        Page.Box<Image>("Bread", panel.Transform, new Vector2(0.5f), default, new Vector2(400)).Sprite = Page.Icon(page == 0 ? "shop" : "bag");
+        Page.Box<Image>(
+            "Bread", panel.Transform, new Vector2(0.5f), default,
+            new Vector2(400)).Sprite = Page.Icon(page == 0 ? "shop" : "bag");
         return Template.From(top);
     }
 
@@ -70,7 +78,8 @@ static class FullScreenShows
         public string Title => page == 0 ? "おみせの カウンター" : "おきゃくさまの ちゅうもん";
         public FullScreenUILeft.WallType WallType => page == 0 ? FullScreenUILeft.WallType.Hide : FullScreenUILeft.WallType.ShowShort;
         public Transform? WallRoot => null;
-        public FullScreenUILeft.BalloonType BalloonType => page == 0 ? FullScreenUILeft.BalloonType.Normal : FullScreenUILeft.BalloonType.Small;
+        public FullScreenUILeft.BalloonType BalloonType
+            => page == 0 ? FullScreenUILeft.BalloonType.Normal : FullScreenUILeft.BalloonType.Small;
         public string BalloonText => page == 0 ? "いらっしゃいませ！ きょうは パンが よく うれるニャ。" : "まるパンを 3こ ですって！";
         public UniqueNPC? NpcMewkin { set { } }
 
@@ -79,16 +88,28 @@ static class FullScreenShows
             get
             {
                 var footer = new FullScreenUIFooter.Param();
-                footer.Add(UIFullScreenFooterContentButton.AssetPath_Normal, FullScreenUIFooter.Anchor.Center, new UIFullScreenFooterContentButton.Param { Text = "わたす", OnClick = () => Next?.Invoke() }, priority: 1);
-                footer.Add(UIFullScreenFooterContentButton.AssetPath_Sub, FullScreenUIFooter.Anchor.Center, new UIFullScreenFooterContentButton.Param { Text = "ようすを みる" });
+                footer.Add(
+                    UIFullScreenFooterContentButton.AssetPath_Normal, FullScreenUIFooter.Anchor.Center,
+                    new UIFullScreenFooterContentButton.Param { Text = "わたす", OnClick = () => Next?.Invoke() }, priority: 1);
+                footer.Add(
+                    UIFullScreenFooterContentButton.AssetPath_Sub, FullScreenUIFooter.Anchor.Center,
+                    new UIFullScreenFooterContentButton.Param { Text = "ようすを みる" });
                 if (page > 0)
                 {
                     footer = new FullScreenUIFooter.Param();
-                    footer.Add(UIFullScreenFooterContentSortButton.AssetPath, FullScreenUIFooter.Anchor.Right, new UIFullScreenFooterContentSortButton.Param
-                    {
-                        Stacker = GameUI.I.Stacker, SortDialogParam = new UISortDialog.Param { SortInfos = [.. UISortDialog.GetSortTemplete(UISortDialog.ViewType.Item)], SelectedInfo = new(SortUserData.Type.Get) },
-                    });
-                    footer.Add(UIFullScreenFooterContentPaging.AssetPath, FullScreenUIFooter.Anchor.Right, new UIFullScreenFooterContentPaging.Param { MaxPage = 12 }, priority: 1);
+                    footer.Add(
+                        UIFullScreenFooterContentSortButton.AssetPath, FullScreenUIFooter.Anchor.Right,
+                        new UIFullScreenFooterContentSortButton.Param
+                        {
+                            Stacker = GameUI.I.Stacker, SortDialogParam = new UISortDialog.Param
+                            {
+                                SortInfos = [.. UISortDialog.GetSortTemplete(UISortDialog.ViewType.Item)],
+                                SelectedInfo = new(SortUserData.Type.Get),
+                            },
+                        });
+                    footer.Add(
+                        UIFullScreenFooterContentPaging.AssetPath, FullScreenUIFooter.Anchor.Right,
+                        new UIFullScreenFooterContentPaging.Param { MaxPage = 12 }, priority: 1);
                 }
                 return footer;
             }

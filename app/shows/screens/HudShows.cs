@@ -45,7 +45,12 @@ static class HudShows
     static void LevelUp() => LevelUp(new UserLevelUpPopup
     {
         Level = 4, AreaId = 101, TopMessage = "ジャムの いいにおいが してきました",
-        Reward = [new() { Type = ItemCategory.Coin, Amount = 100 }, new() { Type = ItemCategory.Facility, Id = 1002, Amount = 1 }, new() { Type = ItemCategory.Item, Id = 10100002, Amount = 3 }],
+        Reward =
+        [
+            new() { Type = ItemCategory.Coin, Amount = 100 },
+            new() { Type = ItemCategory.Facility, Id = 1002, Amount = 1 },
+            new() { Type = ItemCategory.Item, Id = 10100002, Amount = 3 },
+        ],
     });
 
     /// <summary>Everything at once: two lines of gifts, and two more pages.</summary>
@@ -55,9 +60,17 @@ static class HudShows
         var tables = new Server.GameTables();
         LevelUp(new UserLevelUpPopup
         {
-            Level = 12, AreaId = 101, TopMessage = "島が とても にぎやかに なりました", RepairableFixedAreaFacilityIds = [1], RepairableMessage = "こわれた 場所が なおせるように なりました！", PuzzleCoinBonusMessage = "パズルで もらえる コインが ふえます",
-            OpenExpeditionIds = [tables.Destinations[1].ExpeditionId], OpenShippingRewardIds = [81, 82, 83], OpenShopItems = [new ShopItem { ItemCategory = (int)ItemCategory.Deco, ContentId = 101010 }, new ShopItem { ItemCategory = (int)ItemCategory.Deco, ContentId = 101011 }],
-            Reward = [.. Enumerable.Range(0, 7).Select(static i => new Reward { Type = ItemCategory.Item, Id = 10100002 + i, Amount = i + 1 })],
+            Level = 12, AreaId = 101, TopMessage = "島が とても にぎやかに なりました", RepairableFixedAreaFacilityIds = [1],
+            RepairableMessage = "こわれた 場所が なおせるように なりました！", PuzzleCoinBonusMessage = "パズルで もらえる コインが ふえます",
+            OpenExpeditionIds = [tables.Destinations[1].ExpeditionId], OpenShippingRewardIds = [81, 82, 83], OpenShopItems =
+            [
+                new ShopItem { ItemCategory = (int)ItemCategory.Deco, ContentId = 101010 },
+                new ShopItem { ItemCategory = (int)ItemCategory.Deco, ContentId = 101011 },
+            ],
+            Reward =
+            [
+                .. Enumerable.Range(0, 7).Select(static i => new Reward { Type = ItemCategory.Item, Id = 10100002 + i, Amount = i + 1 }),
+            ],
         }, () =>
         {
             ServerDataManager.I.Expedition.Save(tables.Fixed.Expedition!);
@@ -171,7 +184,8 @@ static class HudShows
             for (var i = 0; i < 1 + house.FacilityId % 4; i++)
                 data.UserFacilityCreation.Save(new UserFacilityCreation
                 {
-                    UserFacilityCreationId = $"job {house.FacilityId} {i}", UserFacilityId = house.UserFacilityId, RecipeId = house.Facility.Recipes[i % house.Facility.Recipes.Length].RecipeId, CreationCount = 1,
+                    UserFacilityCreationId = $"job {house.FacilityId} {i}", UserFacilityId = house.UserFacilityId,
+                    RecipeId = house.Facility.Recipes[i % house.Facility.Recipes.Length].RecipeId, CreationCount = 1,
                     UseTime = 10, CreationStartDate = DateTime.UtcNow.AddMinutes(-2), CreationEndDate = DateTime.UtcNow.AddMinutes(-1),
                 }, single: true);
     }
@@ -182,7 +196,8 @@ static class HudShows
     {
         Quiet();
         foreach (var thing in World.Current.FindAll<ObjectBase>().Take(60))
-            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, new UIMissionCompleteIconForObject.Param(thing, null));
+            GameUI.I.WorldSpaceUI.Open(
+                WorldSpaceUIType.MissionCompleteIconForObject, new UIMissionCompleteIconForObject.Param(thing, null));
     }
 
     /// <summary>The same without any, for comparison.</summary>
@@ -216,7 +231,8 @@ static class HudShows
         SampleIsland.WaitFor(static () => World.Current.FindAll<UIPlacementMewkinSlot>().Count > 0);
         foreach (var arch in World.Current.FindAll<UIPlacementMewkinSlot>())
             arch.slotReadyHideTime = 60f;
-        SampleIsland.WaitFor(static () => World.Current.FindAll<UIPlacementMewkinSlot>().Any(static arch => arch.slotReadyTransition.Owner.Active));
+        SampleIsland.WaitFor(
+            static () => World.Current.FindAll<UIPlacementMewkinSlot>().Any(static arch => arch.slotReadyTransition.Owner.Active));
     }
 
     /// <summary>Above each house stands what it asks of its workers.</summary>
@@ -235,10 +251,14 @@ static class HudShows
     {
         Open(HouseShows.BeginWork);
         GameUI.I.Top.ChangeVisible(TransitionAnchor.None);
-        var house = FacilityManager.I.FacilityList.MaxBy(static house => house.AssignData?.AssignCount is 2 or 3 ? house.AssignData.AssignCount : 0)!;
-        var stage = Assets.Load<Template>("UI/Assign/Placement/FacilityStage").Instantiate<UIPlacementMewkinFacility>(GameUI.I.FrontUI.rentRootTrans);
+        var house = FacilityManager.I.FacilityList.MaxBy(
+            static house => house.AssignData?.AssignCount is 2 or 3 ? house.AssignData.AssignCount : 0)!;
+        var stage = Assets.Load<Template>("UI/Assign/Placement/FacilityStage")
+            .Instantiate<UIPlacementMewkinFacility>(GameUI.I.FrontUI.rentRootTrans);
         stage.Owner.FindAll<UIPlacementMewkinFacilityPallet>().First().UpdateData(house);
-        stage.UpdateData(house, [.. house.AssignData!.AssignSlots!.Select(static slot => slot.Mewkin is PlayerMewkin mewkin ? new UIPlacementMewkinItem.Data { mewkin = mewkin, CanBeginDrag = static () => false } : null)]).Forget();
+        stage.UpdateData(house, [.. house.AssignData!.AssignSlots!.Select(static slot => slot.Mewkin is PlayerMewkin mewkin
+            ? new UIPlacementMewkinItem.Data { mewkin = mewkin, CanBeginDrag = static () => false }
+            : null)]).Forget();
         SendHome(stage).Forget();
     }
 
@@ -265,19 +285,30 @@ static class HudShows
         CameraManager.I.Control.Distance = 24;
         var markers = GameUI.I.WorldSpaceUI;
         var mewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
-        var near = mewkins.OrderBy(static mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, CameraManager.I.Control.LookAtPosition)).ToArray();
+        var near = mewkins.OrderBy(
+            static mewkin => Vector3.DistanceSquared(mewkin.CachedTransform.Position, CameraManager.I.Control.LookAtPosition)).ToArray();
         markers.Open(WorldSpaceUIType.MissionNotification, new UIMissionNotificationIcon.Param { Target = near[0] });
         markers.Open(WorldSpaceUIType.MissionComplete, new UIMissionCompleteIcon.Param(near[1], null));
         markers.Open(WorldSpaceUIType.CharaDetail, new UICharaDetailIcon.Param(near[2]));
         markers.Open(WorldSpaceUIType.ChatIcon, new UIChatIcon.Param(near[3], -1));
-        var places = World.Current.FindAll<ObjectBase>().OrderBy(static thing => Vector3.DistanceSquared(thing.CachedTransform.Position, CameraManager.I.Control.LookAtPosition)).ToArray();
+        var places = World.Current.FindAll<ObjectBase>().OrderBy(
+            static thing => Vector3.DistanceSquared(thing.CachedTransform.Position, CameraManager.I.Control.LookAtPosition)).ToArray();
         markers.Open(WorldSpaceUIType.ContentsLockHint, new ContentsLockHintIcon.Param(places[0].CachedTransform, "レベル 6 から つかえます"));
         markers.Open(WorldSpaceUIType.MissionCompleteIconForObject, new UIMissionCompleteIconForObject.Param(places[1], null));
-        markers.Open(WorldSpaceUIType.CoinConsumptionIcon, new UIItemConsumptionIcon.Data { Type = ItemCategory.Coin, ConsumptionCount = 1250, WorldPos = places[2].CachedTransform.Position });
+        markers.Open(WorldSpaceUIType.CoinConsumptionIcon, new UIItemConsumptionIcon.Data
+        {
+            Type = ItemCategory.Coin,
+            ConsumptionCount = 1250,
+            WorldPos = places[2].CachedTransform.Position,
+        });
         markers.Open(WorldSpaceUIType.ArrowIcon, new UIArrowWorldIcon.Data(places[3].CachedTransform.Position, ForceShow: true));
         markers.OpenFarmlandPlantingEffect(places[4].Owner, Page.Icon("star"), UIFarmlandPlantingIcon.Type.Wasteland);
         markers.Open(WorldSpaceUIType.HintWindowIcon, new UIHintWorldIcon.Data("ここは まだ はいれません", places[5].CachedTransform.Position));
-        markers.Open(WorldSpaceUIType.TapAndHoldGage, new UITapAndHoldGage.Data { WorldPos = places[6].CachedTransform.Position, Duration = 3 });
+        markers.Open(WorldSpaceUIType.TapAndHoldGage, new UITapAndHoldGage.Data
+        {
+            WorldPos = places[6].CachedTransform.Position,
+            Duration = 3,
+        });
     }
 
     /// <summary>What the port and the expedition's base tell in each state.</summary>
@@ -286,11 +317,16 @@ static class HudShows
     {
         Open();
         CameraManager.I.Control.Distance = 24;
-        var places = World.Current.FindAll<ObjectBase>().OrderBy(static thing => Vector3.DistanceSquared(thing.CachedTransform.Position, CameraManager.I.Control.LookAtPosition)).ToArray();
+        var places = World.Current.FindAll<ObjectBase>().OrderBy(
+            static thing => Vector3.DistanceSquared(thing.CachedTransform.Position, CameraManager.I.Control.LookAtPosition)).ToArray();
         foreach (var state in Enum.GetValues<ITripBase.TripState>())
         {
-            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.ShippingStatus, new UITripStatusIcon.IconParam(new Trip(places[4 * (int)state].CachedTransform, state), null));
-            GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.ExpeditionStatus, new UITripStatusIcon.IconParam(new Trip(places[4 * (int)state + 2].CachedTransform, state), null));
+            GameUI.I.WorldSpaceUI.Open(
+                WorldSpaceUIType.ShippingStatus,
+                new UITripStatusIcon.IconParam(new Trip(places[4 * (int)state].CachedTransform, state), null));
+            GameUI.I.WorldSpaceUI.Open(
+                WorldSpaceUIType.ExpeditionStatus,
+                new UITripStatusIcon.IconParam(new Trip(places[4 * (int)state + 2].CachedTransform, state), null));
         }
     }
 

@@ -52,7 +52,12 @@ static class InterfaceShows
                 (param.enableFader, param.OnClosed) = (true, closed.Success);
                 await CommonUI.I.Stacker.Open<UIDialog>(UIDialog.AssetPath, param);
                 await Wait.Seconds(0.6f);
-                new Hand().Tap(type switch { UIDialog.Type.OK or UIDialog.Type.OKNo => "Ok", UIDialog.Type.YesNoNegative => "Negative", _ => "Yes" });
+                new Hand().Tap(type switch
+                {
+                    UIDialog.Type.OK or UIDialog.Type.OKNo => "Ok",
+                    UIDialog.Type.YesNoNegative => "Negative",
+                    _ => "Yes",
+                });
                 await closed;
             }
     }
@@ -98,7 +103,8 @@ static class InterfaceShows
         row.Add<CatRow>();
         row.SetActive(false);
         string[] names = ["みけ", "とら", "くろ", "しろ", "ちゃちゃ", "ぶち", "さび", "はちわれ"];
-        var cats = Enumerable.Range(1, 5000).Select(i => new Cat($"{names[i * 7 % names.Length]}の {i}ばん", $"すきな たべものは {names[i % 5]}やき")).ToArray();
+        var cats = Enumerable.Range(1, 5000)
+            .Select(i => new Cat($"{names[i * 7 % names.Length]}の {i}ばん", $"すきな たべものは {names[i % 5]}やき")).ToArray();
         var list = page.Find<ScrollView>()!;
         list.Build(cats, row, 12);
         return list;
@@ -129,10 +135,29 @@ static class InterfaceShows
         tabs.ChangeTab(0);
         var cat = page.FindByName("Cat")!.RectTransform;
         foreach (var button in page.FindAll<Button>())
-            button.Click.Add(() => GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam("いたた！ …うそだニャ。", Canvas.ToScreen(cat, cat.Position)) { Offset = new Vector3(0, 136, 0) }));
-        GameUI.I.FrontUI.Open(FrontUIType.ItemInfo, new UIItemInfo.InfoParam { Name = "りんごジャム", Amount = 1280, EnableUserAmount = true, Position = page.FindByName("Gauge2")!.Transform.Position, Offset = new Vector3(-200, 30, 0) });
-        GameUI.I.FrontUI.Open(FrontUIType.AreaDetaiItemInfo, new UIAreaDetailItemInfo.InfoParam { Name = "はじまりの島", Position = page.FindByName("Gauge2")!.Transform.Position, Offset = new Vector3(250, 30, 0) });
-        GameUI.I.FrontUI.Open(FrontUIType.ArrowIcon, new UIArrowIcon.ArrowParam { Parent = page.FindByName("つくる")!.Transform, Position = new Vector3(0, 50, 0), Scale = 0.7f });
+            button.Click.Add(() => GameUI.I.FrontUI.Open(
+                FrontUIType.HintWindow,
+                new UIHintWindow.HintParam("いたた！ …うそだニャ。", Canvas.ToScreen(cat, cat.Position)) { Offset = new Vector3(0, 136, 0) }));
+        GameUI.I.FrontUI.Open(FrontUIType.ItemInfo, new UIItemInfo.InfoParam
+        {
+            Name = "りんごジャム",
+            Amount = 1280,
+            EnableUserAmount = true,
+            Position = page.FindByName("Gauge2")!.Transform.Position,
+            Offset = new Vector3(-200, 30, 0),
+        });
+        GameUI.I.FrontUI.Open(FrontUIType.AreaDetaiItemInfo, new UIAreaDetailItemInfo.InfoParam
+        {
+            Name = "はじまりの島",
+            Position = page.FindByName("Gauge2")!.Transform.Position,
+            Offset = new Vector3(250, 30, 0),
+        });
+        GameUI.I.FrontUI.Open(FrontUIType.ArrowIcon, new UIArrowIcon.ArrowParam
+        {
+            Parent = page.FindByName("つくる")!.Transform,
+            Position = new Vector3(0, 50, 0),
+            Scale = 0.7f,
+        });
         page.Find<Button>()!.Click.Invoke();
     }
 }

@@ -18,7 +18,8 @@ static class ItemDialogShows
     static void LackItem() => Open<UIItemLackDialog>(Plain, new() { ItemId = 10100005, NeedCount = 3 });
 
     [Show("lack-coins")]
-    static void LackCoins() => Open<UIItemLackDialog>(Plain, new() { ItemCategory = ItemCategory.Coin, NeedCount = 1_234_567, ItemAmount = 500 });
+    static void LackCoins()
+        => Open<UIItemLackDialog>(Plain, new() { ItemCategory = ItemCategory.Coin, NeedCount = 1_234_567, ItemAmount = 500 });
 
     [Show("lack-materials")]
     static void LackMaterials()
@@ -26,7 +27,11 @@ static class ItemDialogShows
         SamplePlayer.Open();
         var recipe = SamplePlayer.Data.Recipe.GetAllByList().MaxBy(static recipe => recipe.MaterialIds.Length)!;
         SamplePlayer.Data.UserItem.Save([.. recipe.MaterialIds.Select(static id => new UserItem { ItemId = id })]);
-        GameUI.I.Stacker.Open<UIItemLackDialog>(Plain, new UIItemLackDialog.Param { Type = UIItemLackDialog.Type.NotEnoghMaterial, ItemId = recipe.CreateItemId });
+        GameUI.I.Stacker.Open<UIItemLackDialog>(Plain, new UIItemLackDialog.Param
+        {
+            Type = UIItemLackDialog.Type.NotEnoghMaterial,
+            ItemId = recipe.CreateItemId,
+        });
     }
 
     [Show("lack-token")]
@@ -60,7 +65,14 @@ static class ItemDialogShows
         var tables = new GameTables().Fixed;
         SamplePlayer.Data.Lure.Save(tables.Lure);
         SamplePlayer.Data.LureReward.Save(tables.LureReward);
-        SamplePlayer.Data.UserLure.Save([new UserLure { LureId = lure, ObtainedLureRewardIds = [.. SamplePlayer.Data.LureReward.GetAllByLureId(lure, includeSecret: true).Skip(1).Select(static fish => fish.LureRewardId)] }]);
+        SamplePlayer.Data.UserLure.Save([
+            new UserLure
+            {
+                LureId = lure,
+                ObtainedLureRewardIds = [.. SamplePlayer.Data.LureReward.GetAllByLureId(lure, includeSecret: true).Skip(1)
+                    .Select(static fish => fish.LureRewardId)],
+            },
+        ]);
         ShowDetail(lure);
     }
 
@@ -71,13 +83,16 @@ static class ItemDialogShows
     }
 
     static void ShowDetail(int itemId)
-        => GameUI.I.Stacker.Open<UIItemDetailDialog>(UIItemDetailDialog.AssetPath, UIItemDetailDialog.Param.Create(SamplePlayer.Data.Item.Get(itemId)!));
+        => GameUI.I.Stacker.Open<UIItemDetailDialog>(
+            UIItemDetailDialog.AssetPath, UIItemDetailDialog.Param.Create(SamplePlayer.Data.Item.Get(itemId)!));
 
     [Show("ruby-question")]
     static void RubyQuestion()
     {
         SamplePlayer.Open();
-        CommonUI.I.OpenUseGoldConfirmDialog(150, isPaidOnly: false, "とくべつな おばけかぼちゃパイの つめあわせ", startAt: SamplePlayer.Data.Time.Now, endAt: SamplePlayer.Data.Time.Now.AddDays(7));
+        CommonUI.I.OpenUseGoldConfirmDialog(
+            150, isPaidOnly: false, "とくべつな おばけかぼちゃパイの つめあわせ", startAt: SamplePlayer.Data.Time.Now,
+            endAt: SamplePlayer.Data.Time.Now.AddDays(7));
     }
 
     [Show("rewards")]
@@ -96,7 +111,11 @@ static class ItemDialogShows
         var items = SamplePlayer.Data.Item.GetAll();
         CommonUI.I.Stacker.Open<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, new UITreasureBoxRewardDialog.Param
         {
-            rewards = [new Reward(ItemCategory.Coin, 0, 12_000), .. Enumerable.Range(1, count - 1).Select(i => new Reward(ItemCategory.Item, items[i % items.Length].ItemId, i * 3))],
+            rewards =
+            [
+                new Reward(ItemCategory.Coin, 0, 12_000),
+                .. Enumerable.Range(1, count - 1).Select(i => new Reward(ItemCategory.Item, items[i % items.Length].ItemId, i * 3)),
+            ],
             isRareRewards = [.. Enumerable.Range(0, count).Select(static i => i % 5 == 2)],
             newRewardIdSet = [items[3].ItemId],
             enableFader = true,

@@ -13,7 +13,8 @@ static class ItemListShows
         OpenBag();
     }
 
-    static IFuture<UIItemDialog> OpenBag() => GameUI.I.Stacker.Open<UIItemDialog>(UIItemDialog.AssetPath, new UIItemDialog.Param { enableFader = true });
+    static IFuture<UIItemDialog> OpenBag()
+        => GameUI.I.Stacker.Open<UIItemDialog>(UIItemDialog.AssetPath, new UIItemDialog.Param { enableFader = true });
 
     [Show("item-list")]
     static void ItemList()
@@ -41,7 +42,10 @@ static class ItemListShows
         manager.OnClickSort();
     }
 
-    /// <summary>A bag with a thousand kinds of items: how long the finger waits for it, and what a frame costs while its list is flung.</summary>
+    /// <summary>
+    /// A bag with a thousand kinds of items: how long the finger waits for it,
+    /// and what a frame costs while its list is flung.
+    /// </summary>
     [Show("bench-thousand-items")]
     static void ThousandItems()
     {
@@ -68,6 +72,7 @@ static class ItemListShows
 
     sealed class Runner : Component
     {
-        protected override void OnUpdate() => Get<ScrollView>()!.Content!.AnchoredPosition += new System.Numerics.Vector2(0, 3000 * Clock.Delta);
+        protected override void OnUpdate()
+            => Get<ScrollView>()!.Content!.AnchoredPosition += new System.Numerics.Vector2(0, 3000 * Clock.Delta);
     }
 }

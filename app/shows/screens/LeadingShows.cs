@@ -31,10 +31,19 @@ static class LeadingShows
     static void News()
     {
         SamplePlayer.Open();
-        SamplePlayer.Data.UserMission.Save([new UserMission { UserMissionId = "bread", Name = "まるパンを 5こ つくろう", Status = UserMissionStatus.Achieved, Category = MissionCategory.Daily }]);
+        SamplePlayer.Data.UserMission.Save([new UserMission
+        {
+            UserMissionId = "bread",
+            Name = "まるパンを 5こ つくろう",
+            Status = UserMissionStatus.Achieved,
+            Category = MissionCategory.Daily,
+        }]);
         SamplePlayer.Data.Research.Save([new Research { ResearchId = 1, Category = ResearchCategory.Fish, AreaId = 101 }]);
         var popup = GameUI.I.PopupController.GetPopup(PopupController.PopupLayoutType.MissionAchieved)!;
-        popup.Open(new UIPopupAchievedModeless.Param { UserMissionId = "bread", Message = "まるパンを 5こ つくろう", AreaId = 101, OnClick = static _ => Task.CompletedTask });
+        popup.Open(new UIPopupAchievedModeless.Param
+        {
+            UserMissionId = "bread", Message = "まるパンを 5こ つくろう", AreaId = 101, OnClick = static _ => Task.CompletedTask,
+        });
     }
 
     /// <summary>Something is mended, on an island whose pictures are still to come.</summary>
@@ -42,9 +51,18 @@ static class LeadingShows
     static void Repair()
     {
         SamplePlayer.Open();
-        SamplePlayer.Data.UserMission.Save([new UserMission { UserMissionId = "bridge", Name = "はしを なおそう", Status = UserMissionStatus.Achieved, Category = MissionCategory.Objective }]);
+        SamplePlayer.Data.UserMission.Save([new UserMission
+        {
+            UserMissionId = "bridge",
+            Name = "はしを なおそう",
+            Status = UserMissionStatus.Achieved,
+            Category = MissionCategory.Objective,
+        }]);
         var popup = GameUI.I.PopupController.GetPopup(PopupController.PopupLayoutType.MissionAchieved)!;
-        popup.Open(new UIPopupAchievedModeless.Param { UserMissionId = "bridge", Message = "はしを なおそう", AreaId = 101, OnClick = static _ => Task.CompletedTask });
+        popup.Open(new UIPopupAchievedModeless.Param
+        {
+            UserMissionId = "bridge", Message = "はしを なおそう", AreaId = 101, OnClick = static _ => Task.CompletedTask,
+        });
     }
 
     /// <summary>A find on the second island.</summary>
@@ -54,14 +72,18 @@ static class LeadingShows
         SamplePlayer.Open();
         SamplePlayer.Data.Research.Save([new Research { ResearchId = 1, Category = ResearchCategory.Fish, AreaId = 102 }]);
         var popup = GameUI.I.PopupController.GetPopup(PopupController.PopupLayoutType.MissionAchieved)!;
-        popup.Open(new UIPopupAchievedModeless.Param { ResearchId = 1, Message = "ゆげたてウオ", ShowType = UIPopupAchievedModeless.ShowType.Collection, AreaId = 102 });
+        popup.Open(new UIPopupAchievedModeless.Param
+        {
+            ResearchId = 1, Message = "ゆげたてウオ", ShowType = UIPopupAchievedModeless.ShowType.Collection, AreaId = 102,
+        });
     }
 
     /// <summary>What the server wants to be read is opened as soon as the island is in view.</summary>
     [Show("popup-server")]
     static void FromServer() => HudShows.Open(static () => ServerDataManager.I.SaveGeneralPopupInfo([new GeneralPurposePopup
     {
-        AppearTiming = PopupAppearTiming.AfterLevelUp, Type = GeneralPurposePopupType.Text, Title = "おしらせ", Content = "あたらしい おみせが ひらいたニャ！\nちずから いってみてね。",
+        AppearTiming = PopupAppearTiming.AfterLevelUp, Type = GeneralPurposePopupType.Text, Title = "おしらせ",
+        Content = "あたらしい おみせが ひらいたニャ！\nちずから いってみてね。",
     }]));
 
     /// <summary>The mission comes on, and is done a moment later.</summary>
@@ -69,11 +91,19 @@ static class LeadingShows
     static void Progress()
     {
         SamplePlayer.Open();
-        SamplePlayer.Data.UserMission.Save([new UserMission { UserMissionId = "bread", Name = "まるパンを 12こ つくろう", Status = UserMissionStatus.InProgress }]);
+        SamplePlayer.Data.UserMission.Save([
+            new UserMission { UserMissionId = "bread", Name = "まるパンを 12こ つくろう", Status = UserMissionStatus.InProgress },
+        ]);
         var popup = GameUI.I.PopupController.GetPopup(PopupController.PopupLayoutType.BasicModeless)!;
-        var news = new UIPopupBasicModeless.Param { UserMissionId = "bread", Message = "まるパンを 12こ つくろう", ProgressBarParam = new(3, 12, 12, isComma: false, UIPopupBasicModeless.ProgressBarParam.ColorType.Normal) };
+        var news = new UIPopupBasicModeless.Param
+        {
+            UserMissionId = "bread",
+            Message = "まるパンを 12こ つくろう",
+            ProgressBarParam = new(3, 12, 12, isComma: false, UIPopupBasicModeless.ProgressBarParam.ColorType.Normal),
+        };
         var done = news.Clone();
-        (done.Message, done.ProgressBarParam, done.BadgeType, done.IsBadgeAnimation, done.IsEffectEnable) = ("やったニャ！ ぜんぶ できた", null, UIPopupBasicModeless.BadgeType.Clear, true, true);
+        (done.Message, done.ProgressBarParam, done.BadgeType, done.IsBadgeAnimation, done.IsEffectEnable) =
+            ("やったニャ！ ぜんぶ できた", null, UIPopupBasicModeless.BadgeType.Clear, true, true);
         news.RegistNextParam(done, 1.8f);
         popup.Open(news);
     }
@@ -106,7 +136,9 @@ static class LeadingShows
     static void Blur()
     {
         SamplePlayer.Open();
-        GameUI.I.Stacker.Open<UIBlur>(UIBlur.AssetPath, new UIBlur.Param(static () => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, "おかえり！", "きょうも いいてんき だニャ。").Forget()));
+        GameUI.I.Stacker.Open<UIBlur>(
+            UIBlur.AssetPath,
+            new UIBlur.Param(static () => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, "おかえり！", "きょうも いいてんき だニャ。").Forget()));
     }
 
     /// <summary>The stamp comes down again and again.</summary>

@@ -24,7 +24,9 @@ static class LessonShows
     [Show("lesson-button")]
     static void Button() => Open(static overlay =>
     {
-        overlay.ShowSpotlight(new SpotlightData((IUIHighlight)TutorialManager.I.GetMarker(MarkerName.MainUI_Button_BuildingMenu)!, true, true, false, default, ArrowDirection.Auto, 0, default));
+        overlay.ShowSpotlight(new SpotlightData(
+            (IUIHighlight)TutorialManager.I.GetMarker(MarkerName.MainUI_Button_BuildingMenu)!, true, true, false, default,
+            ArrowDirection.Auto, 0, default));
         return Task.CompletedTask;
     });
 
@@ -47,7 +49,8 @@ static class LessonShows
     {
         _ = TutorialManager.MoveCamera(0, TutorialManager.GetFacility(1001)!.GetFullBounds().Center, default, 26, null);
         await Wait.Seconds(0.5f);
-        overlay.SetTarget(TutorialUtility.ToOverlay(TutorialUtility.CalcRect(TutorialUtility.GetVertices(TutorialManager.GetFacility(1001)!.GetFullBounds()))));
+        overlay.SetTarget(TutorialUtility.ToOverlay(
+            TutorialUtility.CalcRect(TutorialUtility.GetVertices(TutorialManager.GetFacility(1001)!.GetFullBounds()))));
         overlay.ShowArrow(ArrowDirection.Auto, 0, null, needReset: true, reverseArrow: false);
     });
 
@@ -112,5 +115,6 @@ static class LessonShows
     static void SecondIsland() => Explain(MapShows.Second, TutorialManager.NameOfArea(102));
 
     [Show("area-arrival")]
-    static void Arrival() => Open(static async overlay => await CommonUI.I.Stacker.Open<UIMoveAreaDirector>(UIMoveAreaDirector.GetAssetPath(101), new UIMoveAreaDirector.Param(null)));
+    static void Arrival() => Open(static async overlay => await CommonUI.I.Stacker.Open<UIMoveAreaDirector>(
+        UIMoveAreaDirector.GetAssetPath(101), new UIMoveAreaDirector.Param(null)));
 }

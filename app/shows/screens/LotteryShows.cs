@@ -16,15 +16,19 @@ static class LotteryShows
     static Lottery Offer => new()
     {
         LotteryId = 1, LotteryScheduleId = 1, BannerAssetName = tables.Lotteries[0].BannerAssetName, Handles = tables.LotteryHandles,
-        Recommendations = [.. tables.LotteryPrizes.Where(static prize => prize is { LotteryId: 1, IsFeatured: true }).OrderByDescending(static prize => prize.Ball).Select(static prize => new LotteryRecommendation
-        {
-            Type = LotteryRecommendationType.CharaModel, ObjectId = prize.Id, MannequinCharaId = 1003, MannequinObjectIds = [prize.Id, prize.With], AppearanceGroup = tables.LotteryBall(prize.Ball).Look, New = prize.Ball == 3,
-        })],
+        Recommendations = [.. tables.LotteryPrizes.Where(static prize => prize is { LotteryId: 1, IsFeatured: true })
+            .OrderByDescending(static prize => prize.Ball).Select(static prize => new LotteryRecommendation
+            {
+                Type = LotteryRecommendationType.CharaModel, ObjectId = prize.Id, MannequinCharaId = 1003,
+                MannequinObjectIds = [prize.Id, prize.With], AppearanceGroup = tables.LotteryBall(prize.Ball).Look,
+                New = prize.Ball == 3,
+            })],
     };
 
     static Lottery Weekly => new()
     {
-        LotteryId = 4, LotteryScheduleId = 2, BannerAssetName = tables.Lotteries[3].BannerAssetName, Handles = tables.LotteryHandles, Recommendations = Offer.Recommendations, EndAt = DateTime.UtcNow.AddDays(3),
+        LotteryId = 4, LotteryScheduleId = 2, BannerAssetName = tables.Lotteries[3].BannerAssetName,
+        Handles = tables.LotteryHandles, Recommendations = Offer.Recommendations, EndAt = DateTime.UtcNow.AddDays(3),
     };
 
     static void Open() => HudShows.Open(static () =>
@@ -98,7 +102,10 @@ static class LotteryShows
     static void AskForTickets()
     {
         Open();
-        CommonUI.I.Stacker.Open<UIUseLotteryTicketConfirmDialog>(UIUseLotteryTicketConfirmDialog.AssetPath, new UIUseLotteryTicketConfirmDialog.Param { Handle = tables.LotteryHandles[0], enableFader = true });
+        CommonUI.I.Stacker.Open<UIUseLotteryTicketConfirmDialog>(UIUseLotteryTicketConfirmDialog.AssetPath, new UIUseLotteryTicketConfirmDialog.Param
+        {
+            Handle = tables.LotteryHandles[0], enableFader = true,
+        });
     }
 
     [Show("lottery-prizes")]
@@ -106,8 +113,15 @@ static class LotteryShows
     {
         Open();
         var drum = new LotteryDrum(tables, tables.Lotteries[0]);
-        var prizes = new LotteryDetailResponse { AppearanceGroups = [.. tables.LotteryBalls.Select(static ball => ball.Look)], Items = [.. drum.Prizes.Select(ball => drum.Describe(ball.Prize))] };
-        CommonUI.I.Stacker.Open<UILotteryDetailDialog>(UILotteryDetailDialog.AssetPath, new UILotteryDetailDialog.Param { LotteryDetail = prizes, DefaultGroupId = 2, RateUrl = "odds", enableFader = true });
+        var prizes = new LotteryDetailResponse
+        {
+            AppearanceGroups = [.. tables.LotteryBalls.Select(static ball => ball.Look)],
+            Items = [.. drum.Prizes.Select(ball => drum.Describe(ball.Prize))],
+        };
+        CommonUI.I.Stacker.Open<UILotteryDetailDialog>(UILotteryDetailDialog.AssetPath, new UILotteryDetailDialog.Param
+        {
+            LotteryDetail = prizes, DefaultGroupId = 2, RateUrl = "odds", enableFader = true,
+        });
     }
 
     /// <summary>All balls of a large draw come and open, without the drum.</summary>
@@ -131,7 +145,12 @@ static class LotteryShows
     }
 
     static void ShowResult(int balls, string best = "rainbow")
-        => GameUI.I.Stacker.Open<UILotteryResult>(UILotteryResult.AssetPath, new UILotteryResult.ResultParam { LotteryHandle = tables.LotteryHandles[0], DrawResponse = Draw(balls, best), isForegroundTopUI = true });
+        => GameUI.I.Stacker.Open<UILotteryResult>(UILotteryResult.AssetPath, new UILotteryResult.ResultParam
+        {
+            LotteryHandle = tables.LotteryHandles[0],
+            DrawResponse = Draw(balls, best),
+            isForegroundTopUI = true,
+        });
 
     static LotteryDrawResponse Draw(int count, string best)
     {
@@ -139,11 +158,20 @@ static class LotteryShows
         var most = Array.IndexOf(colours, best) + 1;
         var drum = new LotteryDrum(tables, tables.Lotteries[0]);
         LotteryPrize[] prizes = [.. drum.Prizes.Select(static ball => ball.Prize).Where(prize => prize.Ball <= most)];
-        LotteryResultItem[] balls = [.. Enumerable.Range(0, count).Select(i => prizes[^(i * 7 % prizes.Length + 1)]).Select(prize => new LotteryResultItem { AppearanceGroup = tables.LotteryBall(prize.Ball).Look, Item = drum.Describe(prize) })];
+        LotteryResultItem[] balls = [.. Enumerable.Range(0, count).Select(i => prizes[^(i * 7 % prizes.Length + 1)])
+            .Select(prize => new LotteryResultItem { AppearanceGroup = tables.LotteryBall(prize.Ball).Look, Item = drum.Describe(prize) })];
         return new LotteryDrawResponse
         {
             Result = new LotteryResult { Items = balls },
-            Performance = new LotteryPerformance { PromotionAssetNames = colours[..most], ResultAssetName = best, BallPerformances = [.. balls.Select(static ball => new LotteryBallPerformance { AssetName = ball.AppearanceGroup.AssetName })] },
+            Performance = new LotteryPerformance
+            {
+                PromotionAssetNames = colours[..most],
+                ResultAssetName = best,
+                BallPerformances =
+                [
+                    .. balls.Select(static ball => new LotteryBallPerformance { AssetName = ball.AppearanceGroup.AssetName }),
+                ],
+            },
         };
     }
 }

@@ -31,25 +31,38 @@ static class MissionShows
         Open(UIOpen.OpenMission);
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false });
         var missions = ServerDataManager.I.UserMission.GetAllByList();
-        UIMissionCategoryGroup.Param Group(UIMissionList.GroupType type, MissionCategory category) => new(type, [.. missions.Where(mission => mission.Category == category && mission.Status != UserMissionStatus.Received).Take(3)]);
+        UIMissionCategoryGroup.Param Group(UIMissionList.GroupType type, MissionCategory category) => new(type, [
+            .. missions.Where(mission => mission.Category == category && mission.Status != UserMissionStatus.Received).Take(3),
+        ]);
         GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.scrollViewWithPaging.Build(
-            [Group(UIMissionList.GroupType.Daily, MissionCategory.Daily), Group(UIMissionList.GroupType.Event, MissionCategory.Event), Group(UIMissionList.GroupType.Main, MissionCategory.Fixed)], Assets.Load<Template>(UIMissionCategoryGroup.AssetPath).Root);
+            [
+                Group(UIMissionList.GroupType.Daily, MissionCategory.Daily),
+                Group(UIMissionList.GroupType.Event, MissionCategory.Event),
+                Group(UIMissionList.GroupType.Main, MissionCategory.Fixed),
+            ], Assets.Load<Template>(UIMissionCategoryGroup.AssetPath).Root);
     }
 
     [Show("mission-hint")]
-    static void Hint() => Open(static () => Push<UIDialogMissionHint>(UIDialogMissionHint.AssetPath, new UIDialogMissionHint.Param(Find("1"))));
+    static void Hint()
+        => Open(static () => Push<UIDialogMissionHint>(UIDialogMissionHint.AssetPath, new UIDialogMissionHint.Param(Find("1"))));
 
     [Show("mission-reward")]
-    static void Reward() => Open(static () => Push<UIMissionRewardDialog>(UIMissionRewardDialog.AssetPath, new UIMissionRewardDialog.Param(Find("1"))));
+    static void Reward()
+        => Open(static () => Push<UIMissionRewardDialog>(UIMissionRewardDialog.AssetPath, new UIMissionRewardDialog.Param(Find("1"))));
 
     [Show("mission-rewards")]
-    static void Rewards() => Open(static () => Push<UIMissionRewardMultiDialog>(UIMissionRewardMultiDialog.AssetPath, new UIMissionRewardMultiDialog.Param([.. ServerDataManager.I.UserMission.GetAllByList().Take(12)])));
+    static void Rewards() => Open(static () => Push<UIMissionRewardMultiDialog>(
+        UIMissionRewardMultiDialog.AssetPath,
+        new UIMissionRewardMultiDialog.Param([.. ServerDataManager.I.UserMission.GetAllByList().Take(12)])));
 
     [Show("mission-history")]
-    static void History() => Open(static () => Push<UIMissionHistoryDialog>(UIMissionHistoryDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true }));
+    static void History() => Open(static () => Push<UIMissionHistoryDialog>(
+        UIMissionHistoryDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true }));
 
     [Show("mission-area")]
-    static void Area() => Open(static () => Push<UIAreaMissionDetailDialog>(UIAreaMissionDetailDialog.AssetPath, new UIAreaMissionDetailDialog.Param(UIAreaMissionProgress.GetFixedCompleteMission()!)));
+    static void Area() => Open(static () => Push<UIAreaMissionDetailDialog>(
+        UIAreaMissionDetailDialog.AssetPath,
+        new UIAreaMissionDetailDialog.Param(UIAreaMissionProgress.GetFixedCompleteMission()!)));
 
     [Show("mayor-list")]
     static void Mayor()
@@ -60,16 +73,20 @@ static class MissionShows
     }
 
     [Show("mayor-wish")]
-    static void MayorWish() => Open(static () => Push<UIRepairMissionDetailDialog>(UIRepairMissionDetailDialog.AssetPath, new UIRepairMissionDetailDialog.Param(Find("202"))));
+    static void MayorWish() => Open(static () => Push<UIRepairMissionDetailDialog>(
+        UIRepairMissionDetailDialog.AssetPath, new UIRepairMissionDetailDialog.Param(Find("202"))));
 
     [Show("mayor-history")]
-    static void MayorHistory() => Open(static () => Push<UIRepairMissionHistoryDialog>(UIRepairMissionHistoryDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true }));
+    static void MayorHistory() => Open(static () => Push<UIRepairMissionHistoryDialog>(
+        UIRepairMissionHistoryDialog.AssetPath, new AppUIStackerDefaultParam { enableFader = true }));
 
     [Show("mission-new")]
-    static void New() => Open(static () => GameUI.I.PopupController.Regist(PopupController.PopupLayoutType.MissionSmall, new UIPopupMissionModeless.Param(Find("1"), isClearCast: false)));
+    static void New() => Open(static () => GameUI.I.PopupController.Regist(
+        PopupController.PopupLayoutType.MissionSmall, new UIPopupMissionModeless.Param(Find("1"), isClearCast: false)));
 
     [Show("mission-open")]
-    static void Begin() => Open(static () => GameUI.I.PopupController.Regist(PopupController.PopupLayoutType.MissionOpenBig, new UIPopupMissionModeless.Param(Find("201"), isClearCast: false)));
+    static void Begin() => Open(static () => GameUI.I.PopupController.Regist(
+        PopupController.PopupLayoutType.MissionOpenBig, new UIPopupMissionModeless.Param(Find("201"), isClearCast: false)));
 
     /// <summary>While a wish is open, its own little script runs: somebody on the island waves at the player.</summary>
     [Show("mission-script")]
@@ -87,7 +104,8 @@ static class MissionShows
     {
         await GameManager.I.MissionController.PlayTutorialStateMachine("remind", Find("1"));
         await Wait.Until(() => characters.GetUniqueNPCById(NPCID.SHOP_KEEPER_ID) is { IsCalled: true });
-        _ = CameraManager.I.Control.MoveLookAtAndDistance(characters.GetUniqueNPCById(NPCID.SHOP_KEEPER_ID)!.CachedTransform.Position, 12f, 0.1f, autoXRotation: true);
+        _ = CameraManager.I.Control.MoveLookAtAndDistance(
+            characters.GetUniqueNPCById(NPCID.SHOP_KEEPER_ID)!.CachedTransform.Position, 12f, 0.1f, autoXRotation: true);
     }
 
     static UserMission Find(string id) => ServerDataManager.I.UserMission.Get(id)!;
@@ -109,7 +127,9 @@ static class MissionShows
         player.MissionBoard.Rise(player.User.CurrentAreaId, 9);
         player.MissionBoard.StartDay();
         foreach (var (i, state) in player.Missions.Index())
-            (state.Status, state.Count) = i % 5 == 1 ? (UserMissionStatus.Achieved, player.Tables.Mission(state.MissionId).Count) : i % 5 == 3 ? (UserMissionStatus.Received, player.Tables.Mission(state.MissionId).Count) : (state.Status, i % 3);
+            (state.Status, state.Count) = i % 5 == 1
+                ? (UserMissionStatus.Achieved, player.Tables.Mission(state.MissionId).Count)
+                : i % 5 == 3 ? (UserMissionStatus.Received, player.Tables.Mission(state.MissionId).Count) : (state.Status, i % 3);
         SampleIsland.Invite(player.Tables);
         var (data, all) = (ServerDataManager.I, player.Everything());
         data.Time.SetServerTime(DateTime.UtcNow);

@@ -7,7 +7,10 @@ namespace App.Shows;
 /// <summary>Live Mewkins in the cells of a list, between their panels and their names.</summary>
 static class ModelListShow
 {
-    static readonly (string Fur, string Dress)[] Looks = [("#F4EBDC", "#E2605A"), ("#F29A3F", "#4E9D94"), ("#7B7590", "#F2C04A"), ("#C98F5E", "#7A6FA8")];
+    static readonly (string Fur, string Dress)[] Looks =
+    [
+        ("#F4EBDC", "#E2605A"), ("#F29A3F", "#4E9D94"), ("#7B7590", "#F2C04A"), ("#C98F5E", "#7A6FA8"),
+    ];
 
     [Show("model-list")]
     static void Build()

@@ -20,10 +20,15 @@ static class MoneyShows
     static void AskAge() => Ask<UIAgeVerificationInputDialog>(UIAgeVerificationInputDialog.AssetPath, new AppUIStackerDefaultParam());
 
     [Show("age-repeated")]
-    static void RepeatAge() => Ask<UIAgeVerificationConfirmDialog>(UIAgeVerificationConfirmDialog.AssetPath, new UIAgeVerificationConfirmDialog.Param { year = "2001", month = "4" });
+    static void RepeatAge()
+        => Ask<UIAgeVerificationConfirmDialog>(UIAgeVerificationConfirmDialog.AssetPath, new UIAgeVerificationConfirmDialog.Param
+        {
+            year = "2001", month = "4",
+        });
 
     [Show("age-limit")]
-    static void TellLimit() => Ask<UIAgeVerificationAboveThresholdDialog>(UIAgeVerificationAboveThresholdDialog.AssetPath, new UIAgeVerificationAboveThresholdDialog.Param { ChargeLimit = 5000 });
+    static void TellLimit() => Ask<UIAgeVerificationAboveThresholdDialog>(
+        UIAgeVerificationAboveThresholdDialog.AssetPath, new UIAgeVerificationAboveThresholdDialog.Param { ChargeLimit = 5000 });
 
     [Show("overcharge")]
     static void TellOvercharge()
@@ -33,10 +38,14 @@ static class MoneyShows
     }
 
     [Show("ruby-payment")]
-    static void Pay() => Ask<UIContinuousBuyConfirm>(UIContinuousBuyConfirm.AssetPath, new UIContinuousBuyConfirm.Param { Price = 45, PriceType = ItemCategory.FreeStarRuby });
+    static void Pay() => Ask<UIContinuousBuyConfirm>(UIContinuousBuyConfirm.AssetPath, new UIContinuousBuyConfirm.Param
+    {
+        Price = 45, PriceType = ItemCategory.FreeStarRuby,
+    });
 
     [Show("building-costs")]
-    static void TellCosts() => Ask<UIDialogShopBuildInfo>(UIDialogShopBuildInfo.AssetPath, new UIDialogShopBuildInfo.Param { PlanningData = new GameTables().Plans[0] });
+    static void TellCosts() => Ask<UIDialogShopBuildInfo>(
+        UIDialogShopBuildInfo.AssetPath, new UIDialogShopBuildInfo.Param { PlanningData = new GameTables().Plans[0] });
 
     [Show("pass-store")]
     static void ShowStorePass() => Ask<UISubscriptionStoreBonus>(UISubscriptionStoreBonus.AssetPath, new AppUIStackerDefaultParam(),
@@ -50,10 +59,21 @@ static class MoneyShows
     static void SavePass(SubscriptionPassType type, string name, string description)
     {
         var data = ServerDataManager.I;
-        data.SubscriptionPass.Save([new SubscriptionPass { SubscriptionPassId = 1, Type = type, Name = name, Description = description, ValidTerm = 30, WebViewUrl = "" }]);
+        data.SubscriptionPass.Save([new SubscriptionPass
+        {
+            SubscriptionPassId = 1, Type = type, Name = name, Description = description, ValidTerm = 30, WebViewUrl = "",
+        }]);
         var tables = new GameTables();
-        data.SubscriptionPassLoginBonus.Save([new SubscriptionPassLoginBonus { SubscriptionPassId = 1, LoginBonus = tables.LoginBonuses[0] }]);
+        data.SubscriptionPassLoginBonus.Save([
+            new SubscriptionPassLoginBonus { SubscriptionPassId = 1, LoginBonus = tables.LoginBonuses[0] },
+        ]);
         data.PuzzlePass.Save(tables.Fixed.PuzzlePass);
-        data.UserSubscriptionPass.Save([new UserSubscriptionPass { UserSubscriptionPassId = "pass", SubscriptionPassId = 1, Amount = 1, ActivatedAt = DateTime.UtcNow.AddDays(-12) }]);
+        data.UserSubscriptionPass.Save([new UserSubscriptionPass
+        {
+            UserSubscriptionPassId = "pass",
+            SubscriptionPassId = 1,
+            Amount = 1,
+            ActivatedAt = DateTime.UtcNow.AddDays(-12),
+        }]);
     }
 }

@@ -105,7 +105,12 @@ static class PictureShows
         public override bool UpdateData(UserChara? mewkin)
         {
             Owner.FindByName("Name")!.Get<Label>()!.Text = mewkin!.Name;
-            Owner.Find<UIMewkinManekin>()!.Setup(new UIMewkinManekin.Param { CharaId = mewkin.CharaId, SkinId = mewkin.SkinId, ModelSet = mewkin.MergedCharaModelSet });
+            Owner.Find<UIMewkinManekin>()!.Setup(new UIMewkinManekin.Param
+            {
+                CharaId = mewkin.CharaId,
+                SkinId = mewkin.SkinId,
+                ModelSet = mewkin.MergedCharaModelSet,
+            });
             return false;
         }
     }

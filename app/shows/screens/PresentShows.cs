@@ -43,7 +43,12 @@ static class PresentShows
             foreach (var present in player.Presents)
                 present.ReceivedAt = player.Clock.Now;
         var (presents, pages) = box.Page(1, isHistory);
-        SampleIsland.Answers = [new PresentListResponse { UserPresents = presents, PageCount = pages }, new PresentHistoryResponse { UserPresents = presents, PageCount = pages }];
-        GameUI.I.Stacker.Open<UIPresentBox>(isHistory ? UIPresentBox.HistoryAssetPath : UIPresentBox.AssetPath, new UIPresentBox.Param { enableFader = true });
+        SampleIsland.Answers =
+        [
+            new PresentListResponse { UserPresents = presents, PageCount = pages },
+            new PresentHistoryResponse { UserPresents = presents, PageCount = pages },
+        ];
+        GameUI.I.Stacker.Open<UIPresentBox>(
+            isHistory ? UIPresentBox.HistoryAssetPath : UIPresentBox.AssetPath, new UIPresentBox.Param { enableFader = true });
     }
 }

@@ -27,9 +27,11 @@ static class PuzzlePartShows
     static void Mission()
     {
         var (mission, steps) = (Push<CanvasUIPuzzleHeaderMission>(), StepsOf(PuzzleShows.StartOf(Flour)));
-        mission.Init([.. steps.Select(static of => new PuzzlePieceInfo { PuzzlePiece = ServerDataManager.I.PuzzlePiece.Get(of.PuzzlePieceId)!, Count = 1 })], steps);
+        mission.Init([.. steps.Select(
+            static of => new PuzzlePieceInfo { PuzzlePiece = ServerDataManager.I.PuzzlePiece.Get(of.PuzzlePieceId)!, Count = 1 })], steps);
         mission.Owner.Add<Follower>();
-        Board.Cells.Where(static cell => cell.Piece == Board.MainPiece).MaxBy(static cell => UIManager.I.Manager.Board.GetConnectCells(cell).Count)!.Button.Click.Invoke();
+        Board.Cells.Where(static cell => cell.Piece == Board.MainPiece)
+            .MaxBy(static cell => UIManager.I.Manager.Board.GetConnectCells(cell).Count)!.Button.Click.Invoke();
     }
 
     sealed class Follower : Component
@@ -41,7 +43,8 @@ static class PuzzlePartShows
             if (Board.SelectCell == shown)
                 return;
             shown = Board.SelectCell;
-            Get<CanvasUIPuzzleHeaderMission>()!.ChangeState(shown is null ? 0 : UIManager.I.Manager.Board.GetConnectCells(shown).Count, shown?.Piece);
+            Get<CanvasUIPuzzleHeaderMission>()!
+                .ChangeState(shown is null ? 0 : UIManager.I.Manager.Board.GetConnectCells(shown).Count, shown?.Piece);
         }
     }
 
@@ -75,8 +78,10 @@ static class PuzzlePartShows
         static async Task Play(PuzzleEffectManager effects, PuzzlePieceRewardInfo[] infos)
         {
             var rewards = infos.Select(static steps => steps.PuzzlePieceRewards[^1]).ToArray();
-            var (middle, counter) = (UIManager.I.LayerRoot.Position.ToVector2(), UIManager.I.Header.reward.GetItemPosition(rewards[0].Reward.Id));
-            CombinationEvent Bring(int count) => new(rewards[..Math.Min(count, rewards.Length)], new DeleteInfo(0, [], default), PuzzlePassRarity.Gold, overComboLv: 0);
+            var middle = UIManager.I.LayerRoot.Position.ToVector2();
+            var counter = UIManager.I.Header.reward.GetItemPosition(rewards[0].Reward.Id);
+            CombinationEvent Bring(int count)
+                => new(rewards[..Math.Min(count, rewards.Length)], new DeleteInfo(0, [], default), PuzzlePassRarity.Gold, overComboLv: 0);
             await effects.PlayCreateItemEffect(Bring(1), middle, default);
             await Wait.Seconds(1.5f);
             await effects.PlayCreateItemEffect(Bring(3), middle, default);
@@ -101,7 +106,11 @@ static class PuzzlePartShows
         static async Task Play(Mewkin2.Puzzle.PuzzleSkill items)
         {
             var other = Board.Cells.First(static cell => cell.Piece != Board.MainPiece).Piece;
-            await items.TargetChangeCells(Board.Cells, new PuzzlePieceConversion { AfterConversionPuzzlePieceId = Board.MainPiece!.PuzzlePieceId, ConversionTargetPieces = [new() { PuzzlePiece = other, Count = 5 }] }, null, default);
+            await items.TargetChangeCells(Board.Cells, new PuzzlePieceConversion
+            {
+                AfterConversionPuzzlePieceId = Board.MainPiece!.PuzzlePieceId,
+                ConversionTargetPieces = [new() { PuzzlePiece = other, Count = 5 }],
+            }, null, default);
             await Wait.Seconds(1.5f);
             var hand = new Hand();
             foreach (var piece in (SceneObject[])[Board.Cells[8].Owner, Board.Cells[20].Owner])
@@ -128,9 +137,19 @@ static class PuzzlePartShows
         UIPuzzleResultCell.Data[] rows =
         [
             new UIPuzzleResultCell.LabelData(),
-            .. chains.Select(chain => new UIPuzzleResultCell.ChainData { PieceReward = chain, RewardInfo = StepsOf(start), Piece = ServerDataManager.I.PuzzlePiece.Get(chain.PuzzlePieceId) }),
-            new UIPuzzleResultCell.ScoreData { Score = 2480, ScoreReward = start.PuzzleScoreInfo?[0].AdditionalReward[0] }, new UIPuzzleResultCell.ScoreData { IsAllErasingBonus = true, ScoreReward = start.EraseAllReward },
-            new UIPuzzleResultCell.SumData { RewardDict = new() { [10100002] = 12, [10100005] = 3, [0] = 140 }, isRewardCoins = [false, false, true] },
+            .. chains.Select(chain => new UIPuzzleResultCell.ChainData
+            {
+                PieceReward = chain,
+                RewardInfo = StepsOf(start),
+                Piece = ServerDataManager.I.PuzzlePiece.Get(chain.PuzzlePieceId),
+            }),
+            new UIPuzzleResultCell.ScoreData { Score = 2480, ScoreReward = start.PuzzleScoreInfo?[0].AdditionalReward[0] },
+            new UIPuzzleResultCell.ScoreData { IsAllErasingBonus = true, ScoreReward = start.EraseAllReward },
+            new UIPuzzleResultCell.SumData
+            {
+                RewardDict = new() { [10100002] = 12, [10100005] = 3, [0] = 140 },
+                isRewardCoins = [false, false, true],
+            },
         ];
         page.Find<ScrollView>()!.Build(rows, page.FindByName("Row")!, 10);
         ShowAll(rows).Forget();

@@ -91,7 +91,10 @@ static class PuzzleShows
     static void Retry()
     {
         Open(Combo);
-        Stacker.Open<UIPuzzleRetryDialog>(UIPuzzleRetryDialog.AssetPath, new UIPuzzleRetryDialog.Param { enableFader = true, canHideAnimation = false, Data = StartOf(Combo) });
+        Stacker.Open<UIPuzzleRetryDialog>(UIPuzzleRetryDialog.AssetPath, new UIPuzzleRetryDialog.Param
+        {
+            enableFader = true, canHideAnimation = false, Data = StartOf(Combo),
+        });
     }
 
     [Show("puzzle-retry-notice")]
@@ -100,7 +103,10 @@ static class PuzzleShows
         Open(Combo);
         var game = StartOf(Combo);
         game.ForProblem!.RetryCount = 0;
-        Stacker.Open<UIPuzzleRetryNoticeDialog>(UIPuzzleRetryNoticeDialog.AssetPath, new UIPuzzleRetryDialog.Param { enableFader = true, canHideAnimation = false, Data = game });
+        Stacker.Open<UIPuzzleRetryNoticeDialog>(UIPuzzleRetryNoticeDialog.AssetPath, new UIPuzzleRetryDialog.Param
+        {
+            enableFader = true, canHideAnimation = false, Data = game,
+        });
     }
 
     [Show("puzzle-helpers")]
@@ -114,21 +120,30 @@ static class PuzzleShows
     static void Helper()
     {
         OpenIsland();
-        Stacker.Open<UIPuzzleSkillItemDetailDialog>(UIPuzzleSkillItemDetailDialog.AssetPath, new UIPuzzleSkillItemDetailDialog.Param { Type = SkillType.MainBoost });
+        Stacker.Open<UIPuzzleSkillItemDetailDialog>(
+            UIPuzzleSkillItemDetailDialog.AssetPath, new UIPuzzleSkillItemDetailDialog.Param { Type = SkillType.MainBoost });
     }
 
     [Show("puzzle-no-helper")]
     static void NoHelper()
     {
         OpenIsland();
-        Stacker.Open<UIPuzzleEmptySkillDialog>(UIPuzzleEmptySkillDialog.AssetPath, new UIPuzzleEmptySkillDialog.Param { enableFader = true, UserPuzzleSkill = new() { PuzzleSkillId = (int)SkillType.Undo } });
+        Stacker.Open<UIPuzzleEmptySkillDialog>(UIPuzzleEmptySkillDialog.AssetPath, new UIPuzzleEmptySkillDialog.Param
+        {
+            enableFader = true,
+            UserPuzzleSkill = new() { PuzzleSkillId = (int)SkillType.Undo },
+        });
     }
 
     [Show("puzzle-use-helper")]
     static void UseHelper()
     {
         OpenIsland();
-        Stacker.Open<UIPuzzleUseSkillItem>(UIPuzzleUseSkillItem.AssetPath, new UIPuzzleUseSkillItem.Param { enableFader = true, UserPuzzleSkill = new() { PuzzleSkillId = (int)SkillType.Undo, Amount = 3 } });
+        Stacker.Open<UIPuzzleUseSkillItem>(UIPuzzleUseSkillItem.AssetPath, new UIPuzzleUseSkillItem.Param
+        {
+            enableFader = true,
+            UserPuzzleSkill = new() { PuzzleSkillId = (int)SkillType.Undo, Amount = 3 },
+        });
     }
 
     [Show("puzzle-tickets")]
@@ -150,7 +165,10 @@ static class PuzzleShows
     static void Better()
     {
         OpenIsland();
-        Stacker.Open<UIPuzzleGradeUpDialog>(UIPuzzleGradeUpDialog.AssetPath, new UIPuzzleGradeUpDialog.Param { enableFader = true, selectedPass = TicketOf(1) });
+        Stacker.Open<UIPuzzleGradeUpDialog>(UIPuzzleGradeUpDialog.AssetPath, new UIPuzzleGradeUpDialog.Param
+        {
+            enableFader = true, selectedPass = TicketOf(1),
+        });
     }
 
     [Show("puzzle-result")]
@@ -159,12 +177,18 @@ static class PuzzleShows
         var (pass, bonus) = (tables.PuzzlePass(Flour), new PuzzleBonus(tables, tables.PuzzlePass(Flour)));
         ShowResult(Flour, new PuzzleFinishResponse
         {
-            PieceReward = bonus.For([(pass.MainPuzzlePieceId, 16), (20, 9)]), ScoreRewards = bonus.ForScore()[3].AdditionalReward, ErasingAllReward = bonus.ForAll(), LevelBonusCoin = 15, MaxMainPieceCombo = 16,
+            PieceReward = bonus.For([(pass.MainPuzzlePieceId, 16), (20, 9)]),
+            ScoreRewards = bonus.ForScore()[3].AdditionalReward, ErasingAllReward = bonus.ForAll(), LevelBonusCoin = 15,
+            MaxMainPieceCombo = 16,
         });
     }
 
     [Show("puzzle-result-plain")]
-    static void PlainResult() => ShowResult(Flour, new PuzzleFinishResponse { PieceReward = new PuzzleBonus(tables, tables.PuzzlePass(Flour)).For([(tables.PuzzlePass(Flour).MainPuzzlePieceId, 5), (20, 9)]), MaxMainPieceCombo = 5 });
+    static void PlainResult() => ShowResult(Flour, new PuzzleFinishResponse
+    {
+        PieceReward = new PuzzleBonus(tables, tables.PuzzlePass(Flour)).For([(tables.PuzzlePass(Flour).MainPuzzlePieceId, 5), (20, 9)]),
+        MaxMainPieceCombo = 5,
+    });
 
     [Show("puzzle-solved")]
     static void Solved() => ShowProblem(isSuccess: true);
@@ -173,7 +197,12 @@ static class PuzzleShows
     static void Lost() => ShowProblem(isSuccess: false);
 
     static void ShowProblem(bool isSuccess)
-        => ShowResult(Combo, new PuzzleFinishResponse { IsSuccess = isSuccess, ClearPuzzleBoardCount = isSuccess ? 12 : 0, PuzzleProblemReward = new() { Reward = new Reward { Type = ItemCategory.Item, Id = 10100001, Amount = 2 } } });
+        => ShowResult(Combo, new PuzzleFinishResponse
+        {
+            IsSuccess = isSuccess,
+            ClearPuzzleBoardCount = isSuccess ? 12 : 0,
+            PuzzleProblemReward = new() { Reward = new Reward { Type = ItemCategory.Item, Id = 10100001, Amount = 2 } },
+        });
 
     static void ShowResult(int ticket, PuzzleFinishResponse answer)
     {
@@ -181,7 +210,10 @@ static class PuzzleShows
         answer.PuzzlePass = tables.PuzzlePass(ticket);
         var effect = EffectManager.I.Preload(UIPuzzleResult.ClearEffectId);
         SampleIsland.WaitFor(() => effect.IsCompleted);
-        Stacker.Open<UIPuzzleResult>(UIPuzzleResult.AssetPath, new UIPuzzleResult.Param { Score = 2480, UserPuzzlePass = TicketOf(ticket), FinishResponse = answer });
+        Stacker.Open<UIPuzzleResult>(UIPuzzleResult.AssetPath, new UIPuzzleResult.Param
+        {
+            Score = 2480, UserPuzzlePass = TicketOf(ticket), FinishResponse = answer,
+        });
     }
 
     /// <summary>A board that waits for the player.</summary>
@@ -225,15 +257,25 @@ static class PuzzleShows
     public static void OpenIsland() => HudShows.Open(static () =>
     {
         SaveData.Init();
-        Multilingual.TextHolder.I.Load([Multilingual.Category.PuzzleUI, Multilingual.Category.SortFilter, Multilingual.Category.Common, Multilingual.Category.Game]);
+        Multilingual.TextHolder.I.Load([
+            Multilingual.Category.PuzzleUI, Multilingual.Category.SortFilter, Multilingual.Category.Common,
+            Multilingual.Category.Game,
+        ]);
         var data = ServerDataManager.I;
         data.PuzzlePass.Save(tables.Fixed.PuzzlePass);
         data.PuzzlePiece.Save(tables.Fixed.PuzzlePiece);
         data.PuzzleSkill.Save(tables.Fixed.PuzzleSkill);
         data.Token.Save(tables.Fixed.Token);
         data.UserToken.Save([new UserToken { TokenId = 1, Amount = 12 }]);
-        data.UserPuzzlePass.Save([.. tables.Fixed.PuzzlePass!.Select(static pass => new UserPuzzlePass { UserPuzzlePassId = $"{pass.PuzzlePassId}", PuzzlePassId = pass.PuzzlePassId, Amount = 3 })]);
-        data.UserPuzzleSkill.Save([.. tables.Fixed.PuzzleSkill!.Select(static skill => new UserPuzzleSkill { PuzzleSkillId = skill.PuzzleSkillId, Amount = 4 })]);
+        data.UserPuzzlePass.Save([.. tables.Fixed.PuzzlePass!.Select(static pass => new UserPuzzlePass
+        {
+            UserPuzzlePassId = $"{pass.PuzzlePassId}",
+            PuzzlePassId = pass.PuzzlePassId,
+            Amount = 3,
+        })]);
+        data.UserPuzzleSkill.Save([
+            .. tables.Fixed.PuzzleSkill!.Select(static skill => new UserPuzzleSkill { PuzzleSkillId = skill.PuzzleSkillId, Amount = 4 }),
+        ]);
     });
 
     public static UserPuzzlePass TicketOf(int passId) => ServerDataManager.I.UserPuzzlePass.GetByPuzzlePassId(passId)!;
@@ -244,9 +286,18 @@ static class PuzzleShows
         var (deal, bonus) = (new PuzzleDealer(tables, new Random(3)).Deal(pass), new PuzzleBonus(tables, pass));
         var start = new PuzzleStartResponse
         {
-            PuzzlePassId = passId, UserPuzzleId = "show", PuzzleBoard = deal.Board, PuzzlePieceRewardInfo = [.. PuzzleDealer.KindsOf(deal.Board).Select(bonus.StepsOf).Where(static steps => steps.PuzzlePieceRewards.Length > 0)],
+            PuzzlePassId = passId, UserPuzzleId = "show", PuzzleBoard = deal.Board, PuzzlePieceRewardInfo =
+            [
+                .. PuzzleDealer.KindsOf(deal.Board).Select(bonus.StepsOf).Where(static steps => steps.PuzzlePieceRewards.Length > 0),
+            ],
             PuzzleScoreInfo = bonus.ForScore(), EraseAllReward = bonus.ForAll(),
-            ForProblem = pass.IsProblem ? new PuzzleProblem { Reward = pass.Reward!, FailReward = pass.FailReward!, Step = deal.Steps, RetryCount = pass.Retries, RubyForRetry = pass.RubyForRetry } : null,
+            ForProblem = pass.IsProblem
+                ? new PuzzleProblem
+                {
+                    Reward = pass.Reward!, FailReward = pass.FailReward!, Step = deal.Steps, RetryCount = pass.Retries,
+                    RubyForRetry = pass.RubyForRetry,
+                }
+                : null,
         };
         start.SetupPieceRewardInfo(pass);
         return start;
@@ -263,7 +314,10 @@ static class PuzzleShows
         change?.Invoke(start.PuzzleBoard);
         var backs = LoadBacks();
         SampleIsland.WaitFor(() => backs.IsCompleted);
-        Stacker.Open<UIPuzzleBoardPlay>(UIPuzzleBoardPlay.AssetPath, new UIPuzzleBoardPlay.Param { Data = start, UserPuzzleId = start.UserPuzzleId, UserPuzzlePass = TicketOf(passId), PuzzleBgs = backs.Result });
+        Stacker.Open<UIPuzzleBoardPlay>(UIPuzzleBoardPlay.AssetPath, new UIPuzzleBoardPlay.Param
+        {
+            Data = start, UserPuzzleId = start.UserPuzzleId, UserPuzzlePass = TicketOf(passId), PuzzleBgs = backs.Result,
+        });
         SampleIsland.WaitFor(static () => Stacker.Get<UIPuzzleBoardPlay>() is { IsEntryWait: false });
         return Stacker.Get<UIPuzzleBoardPlay>()!;
     }

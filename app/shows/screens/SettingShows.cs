@@ -11,10 +11,12 @@ static class SettingShows
     static void Top() => Open<UISettingTop>(UISettingTop.AssetPath);
 
     [Show("settings-game")]
-    static void Game() => Open<UISettingDetail>(UISettingDetail.AssetPath, new UISettingDetail.Param { MenuType = UISettingTop.MenuType.Game });
+    static void Game()
+        => Open<UISettingDetail>(UISettingDetail.AssetPath, new UISettingDetail.Param { MenuType = UISettingTop.MenuType.Game });
 
     [Show("settings-system")]
-    static void System() => Open<UISettingDetail>(UISettingDetail.AssetPath, new UISettingDetail.Param { MenuType = UISettingTop.MenuType.System });
+    static void System()
+        => Open<UISettingDetail>(UISettingDetail.AssetPath, new UISettingDetail.Param { MenuType = UISettingTop.MenuType.System });
 
     [Show("settings-information")]
     static void Information() => Open<UISettingInformation>(UISettingInformation.AssetPath);
@@ -35,7 +37,8 @@ static class SettingShows
     static void Elsewhere() => Open<UISettingSNSDialog>(UISettingSNSDialog.AssetPath);
 
     [Show("settings-password")]
-    static void Password() => Open<UISettingDetailPassword>(UISettingDetailPassword.AssetPath, new UISettingDetailPassword.Param { Labels = ["パスワードを きめてください", "もういちど 入れてください"] });
+    static void Password() => Open<UISettingDetailPassword>(
+        UISettingDetailPassword.AssetPath, new UISettingDetailPassword.Param { Labels = ["パスワードを きめてください", "もういちど 入れてください"] });
 
     [Show("account-number")]
     static void Number() => Open<UIAccountRegister>(UIAccountRegister.AssetPath);
@@ -44,7 +47,9 @@ static class SettingShows
     static void NumberMade() => Open<UIAccountRegister>(UIAccountRegister.AssetPath, before: static () =>
     {
         SaveData.Save(UIAccountRegister.MigrationNumberKey, "482913057264");
-        SaveData.Save(UIAccountRegister.MigrationExpireAtKey, ServerDataManager.I.Time.Now.AddDays(7).ToString("O", CultureInfo.InvariantCulture));
+        SaveData.Save(
+            UIAccountRegister.MigrationExpireAtKey,
+            ServerDataManager.I.Time.Now.AddDays(7).ToString("O", CultureInfo.InvariantCulture));
     });
 
     [Show("account-secret")]
@@ -54,7 +59,8 @@ static class SettingShows
     static void Choice() => Open<UIAccountLogin>(UIAccountLogin.AssetPath);
 
     [Show("account-login")]
-    static void Login() => Open<UIAccountLoginMigrationNumber>(UIAccountLoginMigrationNumber.AssetPath, new UIAccountLoginMigrationNumber.Param());
+    static void Login()
+        => Open<UIAccountLoginMigrationNumber>(UIAccountLoginMigrationNumber.AssetPath, new UIAccountLoginMigrationNumber.Param());
 
     static void Open<T>(string path, AppUIStackerDefaultParam? param = null, Action? before = null) where T : class
     {

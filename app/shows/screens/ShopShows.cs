@@ -56,7 +56,8 @@ static class ShopShows
             SampleIsland.Invite(tables);
             ServerDataManager.I.PuzzlePass.Save(tables.Fixed.PuzzlePass);
             ServerDataManager.I.PuzzlePiece.Save(tables.Fixed.PuzzlePiece);
-            ServerDataManager.I.UserUnlockedGameFeature.Save(new UserUnlockedGameFeature { GameFeature = (int)GameFeature.ItemShop }, single: true);
+            ServerDataManager.I.UserUnlockedGameFeature.Save(
+                new UserUnlockedGameFeature { GameFeature = (int)GameFeature.ItemShop }, single: true);
         });
         ServerDataManager.I.User!.MaxAreaLevel = level;
         ServerDataManager.I.UserShopItemPackages.Save(Shop.Shelves(tables, static _ => 0, areaId: 0, GameClock.DayOf(DateTime.UtcNow)));
@@ -86,18 +87,31 @@ static class ShopShows
     {
         OpenRubyItemShop();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: RubyItemShop, IsProcessing: false });
-        ServerDataManager.I.SubscriptionPass.Save([Pass(1, SubscriptionPassType.TokenAmountUp, "おてつだい パス"), Pass(2, SubscriptionPassType.LoginBonus, "まいにち パス")]);
+        ServerDataManager.I.SubscriptionPass.Save([
+            Pass(1, SubscriptionPassType.TokenAmountUp, "おてつだい パス"),
+            Pass(2, SubscriptionPassType.LoginBonus, "まいにち パス"),
+        ]);
         var shop = World.Current.Find<RubyItemShop>()!;
-        shop.Show([Offer(1, PremiumShopPackageStatus.Available, 900), Offer(2, PremiumShopPackageStatus.Activatable), Offer(1, PremiumShopPackageStatus.Activated), Offer(2, PremiumShopPackageStatus.Unavailable)]);
+        shop.Show([
+            Offer(1, PremiumShopPackageStatus.Available, 900),
+            Offer(2, PremiumShopPackageStatus.Activatable),
+            Offer(1, PremiumShopPackageStatus.Activated),
+            Offer(2, PremiumShopPackageStatus.Unavailable),
+        ]);
         shop.tabRoot.ChangeTab(shop.tabRoot.tabs.Length - 1);
 
-        static SubscriptionPass Pass(int id, SubscriptionPassType type, string name) => new() { SubscriptionPassId = id, Type = type, Name = name, ValidTerm = 30, Description = "", WebViewUrl = "" };
+        static SubscriptionPass Pass(int id, SubscriptionPassType type, string name)
+            => new() { SubscriptionPassId = id, Type = type, Name = name, ValidTerm = 30, Description = "", WebViewUrl = "" };
 
         static PremiumShopPackage Offer(int pass, PremiumShopPackageStatus status, int? before = null) => new()
         {
-            PremiumShopPackageId = pass, Category = PremiumShopPackageCategory.SubscriptionPass, Status = status, Name = ServerDataManager.I.SubscriptionPass.Get(pass)!.Name, Description = "30日のあいだ、島の くらしが すこし ゆたかに なります。",
-            ExtraDescription = "とちゅうで やめても、さいごの 日まで つかえます。", Costs = [new PremiumShopPackageCost { ObjectType = ItemCategory.AnyStarRuby, Amount = 600, OriginalAmount = before }], CostDescription = "はじめての かた",
-            Contents = [new ObjectAmount { ObjectType = ItemCategory.SubscriptionPass, ObjectId = pass, Amount = 1 }], IconAssetName = "", WebViewUrl = "", ActivatedButtonMessage = "あと 18日 つかえます",
+            PremiumShopPackageId = pass, Category = PremiumShopPackageCategory.SubscriptionPass, Status = status,
+            Name = ServerDataManager.I.SubscriptionPass.Get(pass)!.Name, Description = "30日のあいだ、島の くらしが すこし ゆたかに なります。",
+            ExtraDescription = "とちゅうで やめても、さいごの 日まで つかえます。",
+            Costs = [new PremiumShopPackageCost { ObjectType = ItemCategory.AnyStarRuby, Amount = 600, OriginalAmount = before }],
+            CostDescription = "はじめての かた",
+            Contents = [new ObjectAmount { ObjectType = ItemCategory.SubscriptionPass, ObjectId = pass, Amount = 1 }],
+            IconAssetName = "", WebViewUrl = "", ActivatedButtonMessage = "あと 18日 つかえます",
         };
     }
 
@@ -115,7 +129,8 @@ static class ShopShows
     {
         OpenRubyShop();
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIRubyShopTop, IsProcessing: false });
-        World.Current.Find<UIRubyShopTop>()!.Show([.. new uint[] { 120, 480, 980, 2900 }.Select(static price => new IapProduct { ProductName = "スタールビー", Price = price, Description = $"{price / 10}こ", AssetName = "" })]);
+        World.Current.Find<UIRubyShopTop>()!.Show([.. new uint[] { 120, 480, 980, 2900 }.Select(
+            static price => new IapProduct { ProductName = "スタールビー", Price = price, Description = $"{price / 10}こ", AssetName = "" })]);
     }
 
     /// <summary>Flour by the basket.</summary>
@@ -123,7 +138,8 @@ static class ShopShows
     static void OpenPopup()
     {
         OpenShop();
-        World.Current.Find<UIShopTop>()!.shopPopup.Open(ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Material)!.ShopItemPackageStructs[0]);
+        World.Current.Find<UIShopTop>()!.shopPopup.Open(
+            ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Material)!.ShopItemPackageStructs[0]);
     }
 
     /// <summary>A house that comes with a later level.</summary>
@@ -150,8 +166,14 @@ static class ShopShows
     {
         HudShows.Open();
         var data = ServerDataManager.I;
-        var newcomers = Array.Find(Shop.Shelves(new GameTables(), static _ => 0, areaId: 0, GameClock.DayOf(DateTime.UtcNow)), static shelf => shelf.ShopItemCategory == (int)ShopItemCategory.Chara)!.ShopItemPackageStructs;
-        data.UserShopItemPackages.Save([new ShopItemPackages { ShopItemCategory = (int)ShopItemCategory.Chara, ShopItemPackageStructs = [.. Enumerable.Range(0, 40).Select(i => newcomers[i % newcomers.Length])] }]);
+        var newcomers = Array.Find(
+            Shop.Shelves(new GameTables(), static _ => 0, areaId: 0, GameClock.DayOf(DateTime.UtcNow)),
+            static shelf => shelf.ShopItemCategory == (int)ShopItemCategory.Chara)!.ShopItemPackageStructs;
+        data.UserShopItemPackages.Save([new ShopItemPackages
+        {
+            ShopItemCategory = (int)ShopItemCategory.Chara,
+            ShopItemPackageStructs = [.. Enumerable.Range(0, 40).Select(i => newcomers[i % newcomers.Length])],
+        }]);
         GameUI.I.Stacker.Open<UIShopTop>(UIShopTop.AssetPath, new UIShopTop.Param());
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIShopTop, IsProcessing: false });
         World.Current.Find<UIShopTop>()!.scrollView.Owner.Add<Wander>();

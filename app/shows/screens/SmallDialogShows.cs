@@ -22,7 +22,8 @@ static class SmallDialogShows
         var now = SamplePlayer.Data.Time.Now;
         GameUI.I.Stacker.Open<UIExItemList>(UIExItemList.AssetPath, new UIExItemList.Param
         {
-            DataList = [.. Enumerable.Range(1, 12).Select(i => new UserLotteryTicket { LotteryTicketId = i, Amount = i, ExpireAt = now.AddHours(i * i * 5) })],
+            DataList = [.. Enumerable.Range(1, 12)
+                .Select(i => new UserLotteryTicket { LotteryTicketId = i, Amount = i, ExpireAt = now.AddHours(i * i * 5) })],
             Title = "チケット履歴", CautionText = "・きげんが ちかい チケットから つかわれます。", enableFader = true,
         });
     }
@@ -32,7 +33,13 @@ static class SmallDialogShows
     {
         SamplePlayer.Open();
         var (sorts, filters) = UISortFilterDialog_Old.GetSortFilterTemplete(UISortFilterDialog_Old.ViewType.Chara);
-        GameUI.I.Stacker.Open<UISortFilterDialog_Old>(UISortFilterDialog_Old.AssetPath, new UISortFilterDialog_Old.Param { SortInfos = [.. sorts], FilterInfos = [.. filters], SortSelectedInfo = sorts[1], FilterSelectedInfo = filters[1] });
+        GameUI.I.Stacker.Open<UISortFilterDialog_Old>(UISortFilterDialog_Old.AssetPath, new UISortFilterDialog_Old.Param
+        {
+            SortInfos = [.. sorts],
+            FilterInfos = [.. filters],
+            SortSelectedInfo = sorts[1],
+            FilterSelectedInfo = filters[1],
+        });
     }
 
     [Show("sort-decorations")]
@@ -40,7 +47,10 @@ static class SmallDialogShows
     {
         SamplePlayer.Open();
         var sorts = UISortDialog.GetSortTemplete(UISortDialog.ViewType.Item);
-        GameUI.I.Stacker.Open<UISortDialog>(UISortDialog.AssetPath, new UISortDialog.Param { SortInfos = [.. sorts], SelectedInfo = sorts[2] });
+        GameUI.I.Stacker.Open<UISortDialog>(UISortDialog.AssetPath, new UISortDialog.Param
+        {
+            SortInfos = [.. sorts], SelectedInfo = sorts[2],
+        });
     }
 
     [Show("complete")]
@@ -63,7 +73,8 @@ static class SmallDialogShows
         var backs = await AssetBundleResources.LoadAsync<PuzzleBg>(PuzzleBg.AssetPath);
         for (var i = 0; ; i++)
         {
-            await PuzzleCurtain.Close(SamplePlayer.Data.PuzzlePass.Get(((int[])[1, 2, 3, 4, 17])[i % 5]), UILoadingAnimation.Type.Start, backs);
+            await PuzzleCurtain.Close(
+                SamplePlayer.Data.PuzzlePass.Get(((int[])[1, 2, 3, 4, 17])[i % 5]), UILoadingAnimation.Type.Start, backs);
             await Wait.Seconds(3);
             await PuzzleCurtain.Open();
         }

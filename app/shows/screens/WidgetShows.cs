@@ -20,10 +20,22 @@ static class WidgetShows
         var page = Assets.Load<Template>("show/widgets-rewards").Instantiate(GameUI.I.Stacker.Transform);
         Reward[] rewards =
         [
-            new(ItemCategory.Item, 10100005, 3), new(ItemCategory.Coin, 0, 500), new(ItemCategory.StarRuby, 0, 150), new(ItemCategory.UserExp, 0, 40),
-            new(ItemCategory.Deco, 101008, 1), new(ItemCategory.Facility, 1001, 1), new(ItemCategory.CharaModel, SamplePlayer.Data.CharaModel.GetAll()[5].CharaModelId, 1), new(ItemCategory.PuzzlePass, 3, 1),
-            new(ItemCategory.LotteryTicket, 1, 1), new(ItemCategory.LotteryCoin, 1, 1), new(ItemCategory.Token, SamplePlayer.Data.Token.GetAll()[0].TokenId, 10), new(ItemCategory.Recipe, SamplePlayer.Data.Recipe.GetAll()[3].RecipeId, 1),
-            new(ItemCategory.FacilityPlan, SamplePlayer.Data.FacilityPlan.GetAll()[0].FacilityPlanId, 1), new(ItemCategory.Deco, 101003, 1), new(ItemCategory.Item, 10100018, 1), new(ItemCategory.Chara, SamplePlayer.Data.Chara.GetAll()[3].CharaId, 1),
+            new(ItemCategory.Item, 10100005, 3),
+            new(ItemCategory.Coin, 0, 500),
+            new(ItemCategory.StarRuby, 0, 150),
+            new(ItemCategory.UserExp, 0, 40),
+            new(ItemCategory.Deco, 101008, 1),
+            new(ItemCategory.Facility, 1001, 1),
+            new(ItemCategory.CharaModel, SamplePlayer.Data.CharaModel.GetAll()[5].CharaModelId, 1),
+            new(ItemCategory.PuzzlePass, 3, 1),
+            new(ItemCategory.LotteryTicket, 1, 1),
+            new(ItemCategory.LotteryCoin, 1, 1),
+            new(ItemCategory.Token, SamplePlayer.Data.Token.GetAll()[0].TokenId, 10),
+            new(ItemCategory.Recipe, SamplePlayer.Data.Recipe.GetAll()[3].RecipeId, 1),
+            new(ItemCategory.FacilityPlan, SamplePlayer.Data.FacilityPlan.GetAll()[0].FacilityPlanId, 1),
+            new(ItemCategory.Deco, 101003, 1),
+            new(ItemCategory.Item, 10100018, 1),
+            new(ItemCategory.Chara, SamplePlayer.Data.Chara.GetAll()[3].CharaId, 1),
         ];
         foreach (var (thumbnail, reward) in page.FindAll<UIThumbnailReward>().Zip(rewards))
             thumbnail.Setup(reward);
@@ -31,7 +43,8 @@ static class WidgetShows
         page.FindByName("Reward14")!.Get<UIThumbnailReward>()!.SetGrayout(true);
         UIThumbnail.Param[] marked =
         [
-            new() { name = "まるパン", amount = 8, isLimited = true }, new() { name = "おばけかぼちゃパイの つめあわせ（10こ いり）", amount = 1_234_567, isEvent = true },
+            new() { name = "まるパン", amount = 8, isLimited = true },
+            new() { name = "おばけかぼちゃパイの つめあわせ（10こ いり）", amount = 1_234_567, isEvent = true },
             new() { name = "ミルク", amount = 3, needAmount = 10, isAchievement = true }, new() { name = "", amount = 0 },
         ];
         foreach (var (thumbnail, param) in page.FindAll<UIThumbnail>().Zip(marked))
@@ -66,7 +79,8 @@ static class WidgetShows
         page.Find<UITextInsertIcon>()!.Setup("あと <item> 3こで かんせい", Item.GetIconPath(10100002));
         page.Find<UICaption>()!.Show("パンが やけるのを まっています", addSuffixAnimation: true);
         page.Find<ScrollViewFooter>()!.Setup(1234, 2000);
-        page.Find<UIItemPrice>()!.UpdateData(new ShopItemPackage { Costs = [new ObjectAmount { ObjectType = ItemCategory.Coin, Amount = 12_800 }] }, 0, 1f);
+        page.Find<UIItemPrice>()!.UpdateData(
+            new ShopItemPackage { Costs = [new ObjectAmount { ObjectType = ItemCategory.Coin, Amount = 12_800 }] }, 0, 1f);
         var link = page.Find<UILinkedText>()!;
         link.onClickLink += name => link.Get<Label>()!.Text = $"「{name}」を ひらくニャ";
     }
@@ -103,11 +117,16 @@ static class WidgetShows
         Part<UIAssignCondition>("Bad").Setup(50);
         Part<UIAssignFertilizer>("Enough").UpdateAmount(12, animate: true);
         Part<UIAssignFertilizer>("NotEnough").UpdateAmount(0, animate: true);
-        SamplePlayer.Data.FacilityLevel.Save([new FacilityLevel { FacilityLevelId = 1, FacilityId = 1001, Level = 2 }, new FacilityLevel { FacilityLevelId = 2, FacilityId = 1001, Level = 3, NeedUserLevel = 99 }]);
+        SamplePlayer.Data.FacilityLevel.Save([
+            new FacilityLevel { FacilityLevelId = 1, FacilityId = 1001, Level = 2 },
+            new FacilityLevel { FacilityLevelId = 2, FacilityId = 1001, Level = 3, NeedUserLevel = 99 },
+        ]);
         Part<UICreateReserveAdd>("Open").Setup(TypeOfIFacility.Facility, 1001, 2);
         Part<UICreateReserveAdd>("Locked").Setup(TypeOfIFacility.Facility, 1001, 3);
         foreach (var (thumbnail, amount) in page.FindAll<UIThumbnailDeco>().Zip([3, 0]))
-            thumbnail.UpdateData(new UIThumbnailDeco.Data(new UserDeco { DecoId = 101001, Amount = amount }, null, static chosen => chosen.IsSelected = !chosen.IsSelected));
+            thumbnail.UpdateData(new UIThumbnailDeco.Data(
+                new UserDeco { DecoId = 101001, Amount = amount }, null,
+                static chosen => chosen.IsSelected = !chosen.IsSelected));
         Part<UIThumbnailDeco>("Deco2").SetupThumbnail(SamplePlayer.Data.Deco.Get(101003)!);
         Part<UIDecoMenuButton>("Menu").PlayAnimation(UIDecoMenuButton.AnimType.In, null);
     }

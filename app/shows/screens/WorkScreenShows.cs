@@ -35,7 +35,8 @@ static class WorkScreenShows
     {
         Open([], Loaf);
         SampleIsland.WaitFor(static () => GameUI.I.Stacker is { Peek: UIAssign { CurrentState: IAssignGradeupableUI.State.CreateAssign, SelectedRecipeId: Loaf }, IsProcessing: false });
-        GameUI.I.Stacker.Get<UIAssign>()!.uiCreationDetail.PlayLevelupDirector(Data.Recipe.Get(Loaf)!, prevValue: 0, nowValue: 20, afterDelay: 1f, pace: 1f).Forget();
+        GameUI.I.Stacker.Get<UIAssign>()!.uiCreationDetail.PlayLevelupDirector(
+            Data.Recipe.Get(Loaf)!, prevValue: 0, nowValue: 20, afterDelay: 1f, pace: 1f).Forget();
     }
 
     [Show("work-alert")]
@@ -45,7 +46,13 @@ static class WorkScreenShows
         var characters = new SceneObject("characters").Add<CharaManager>();
         var resources = characters.StartRoutine(characters.PrepareResources());
         SampleIsland.WaitFor(() => resources.Done);
-        var param = new UIAssignAlertDialog.Param { Type = UIAssignAlertDialog.Type.MewkinAssign, Facility = Data.Facility.Get((TypeOfIFacility.Facility, Bakery)), enableFader = true, canHideAnimation = false };
+        var param = new UIAssignAlertDialog.Param
+        {
+            Type = UIAssignAlertDialog.Type.MewkinAssign,
+            Facility = Data.Facility.Get((TypeOfIFacility.Facility, Bakery)),
+            enableFader = true,
+            canHideAnimation = false,
+        };
         GameUI.I.Stacker.Open<UIAssignAlertDialog>(UIAssignAlertDialog.AssetPath, param);
     }
 
@@ -59,7 +66,14 @@ static class WorkScreenShows
     static void Hurry(int[] orders)
     {
         var house = Open(orders);
-        GameUI.I.Stacker.Open<UITimeSaving>(UITimeSaving.AssetPath, new UITimeSaving.Param { userFacilityId = house.UserFacilityId, creationList = [.. house.Creation], enableFader = true, isForegroundTopUI = true, canHideAnimation = false });
+        GameUI.I.Stacker.Open<UITimeSaving>(UITimeSaving.AssetPath, new UITimeSaving.Param
+        {
+            userFacilityId = house.UserFacilityId,
+            creationList = [.. house.Creation],
+            enableFader = true,
+            isForegroundTopUI = true,
+            canHideAnimation = false,
+        });
     }
 
     [Show("work-levels")]
@@ -93,7 +107,9 @@ static class WorkScreenShows
         Data.ReduceTimeCost.Save(tables.ReduceTimeCost);
         Data.UserItem.Save([.. tables.Items!.Select(static (item, i) => new UserItem { ItemId = item.ItemId, Amount = i % 6 * 3 })]);
         Data.UserArea.Save([new UserArea { UserAreaId = "101", AreaId = 101, Level = 5 }]);
-        Data.UserUnlockedGameFeature.Save([.. Enum.GetValues<GameFeature>().Select(static feature => new UserUnlockedGameFeature { GameFeature = (int)feature })]);
+        Data.UserUnlockedGameFeature.Save([
+            .. Enum.GetValues<GameFeature>().Select(static feature => new UserUnlockedGameFeature { GameFeature = (int)feature }),
+        ]);
         var record = (UserFacility)house;
         (record.CreationCount, record.Level) = (5, 2);
         foreach (var slot in record.Slots!)

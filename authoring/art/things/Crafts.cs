@@ -68,7 +68,9 @@ static class Crafts
     {
         canvas.Ball(64, 104, 48, 15, Timber, 6);
         canvas.Block(40, 48, 48, 58, 12, Honey, 9);
-        canvas.Solid("M40 60 V56 Q40 46 52 46 H76 Q88 46 88 56 V72 Q82 80 77 72 Q72 62 65 70 Q58 84 52 70 Q46 62 40 70 Z", Lemon.Lit(0.4f), 4);
+        canvas.Solid(
+            "M40 60 V56 Q40 46 52 46 H76 Q88 46 88 56 V72 Q82 80 77 72 Q72 62 65 70 Q58 84 52 70 Q46 62 40 70 Z",
+            Lemon.Lit(0.4f), 4);
         canvas.Stroke("M64 46 V36", Eye, 5);
         canvas.Solid("M64 4 Q84 24 76 36 Q64 46 52 36 Q46 24 64 4 Z", Pumpkin, 5);
         canvas.Dot(64, 31, 6, Lemon, 8);

@@ -6,7 +6,11 @@ namespace Authoring.Art;
 /// <summary>What the kitchens make of other food.</summary>
 static class Dishes
 {
-    static readonly Color tomato = Color.Hex("#F26A4F"), melon = Color.Hex("#DDE28A"), caramel = Color.Hex("#B5652F"), nori = Color.Hex("#4F6B57"), potato = Color.Hex("#E8C27A");
+    static readonly Color tomato = Color.Hex("#F26A4F"),
+        melon = Color.Hex("#DDE28A"),
+        caramel = Color.Hex("#B5652F"),
+        nori = Color.Hex("#4F6B57"),
+        potato = Color.Hex("#E8C27A");
 
     public static void Corn(SKCanvas canvas)
     {
@@ -96,7 +100,9 @@ static class Dishes
     {
         Plate(canvas);
         canvas.Block(14, 62, 100, 38, 12, Petal);
-        canvas.Solid("M14 66 Q14 58 24 58 H104 Q114 58 114 66 V74 Q106 86 98 76 Q90 66 82 76 Q73 88 64 76 Q56 66 47 76 Q38 88 30 76 Q22 66 14 76 Z", Cream, 4);
+        canvas.Solid(
+            "M14 66 Q14 58 24 58 H104 Q114 58 114 66 V74 Q106 86 98 76 Q90 66 82 76 Q73 88 64 76 Q56 66 47 76 Q38 88 30 76 Q22 66 14 76 Z",
+            Cream, 4);
         canvas.Block(34, 34, 60, 30, 10, Bread, 6);
         canvas.Solid("M34 38 Q34 30 44 30 H84 Q94 30 94 38 V44 Q88 54 80 46 Q72 38 64 46 Q56 54 48 46 Q40 38 34 46 Z", Cream, 4);
         foreach (var (x, y, scale) in new[] { (64f, 20f, 0.3f), (22f, 54f, 0.2f), (106f, 54f, 0.2f) })
@@ -209,5 +215,6 @@ static class Dishes
         canvas.Solid("M42 34 Q50 20 64 22 Q80 18 86 34 Q80 46 70 38 Q62 48 54 40 Q46 44 42 34 Z", Berry, 5);
     }
 
-    public static void JarOf(SKCanvas canvas, bool isTomato) => Foods.Jar(canvas, isTomato ? tomato : potato, isTomato ? Leaf : Wood, isTomato ? Tomato : Potato);
+    public static void JarOf(SKCanvas canvas, bool isTomato)
+        => Foods.Jar(canvas, isTomato ? tomato : potato, isTomato ? Leaf : Wood, isTomato ? Tomato : Potato);
 }

@@ -6,7 +6,10 @@ namespace Authoring.Art;
 /// <summary>For after the bath: something cold, something that shines, something that foams.</summary>
 static class Evenings
 {
-    static readonly Color yuzu = Color.Hex("#FFE27D"), paper = Color.Hex("#F2664E"), wafer = Color.Hex("#E9B872"), lacquer = Color.Hex("#7A4A3E");
+    static readonly Color yuzu = Color.Hex("#FFE27D"),
+        paper = Color.Hex("#F2664E"),
+        wafer = Color.Hex("#E9B872"),
+        lacquer = Color.Hex("#7A4A3E");
 
     static void Cone(SKCanvas canvas, Color ice, Action<SKCanvas> top)
     {
@@ -88,7 +91,13 @@ static class Evenings
         canvas.Solid("M20 74 H68 L62 112 Q60 118 54 118 H34 Q28 118 26 112 Z", Petal);
         canvas.Stroke("M56 80 L78 46", Leaf, 7);
         canvas.Stroke("M78 46 A13 13 0 1 1 90 28 A13 13 0 1 1 78 46", Leaf, 6);
-        foreach (var (x, y, size, color) in new[] { (28f, 38f, 21f, Sky), (108f, 72f, 15f, Violet.Lit(0.5f)), (58f, 18f, 11f, Petal.Lit(0.5f)), (96f, 104f, 10f, Sky) })
+        foreach (var (x, y, size, color) in new[]
+        {
+            (28f, 38f, 21f, Sky),
+            (108f, 72f, 15f, Violet.Lit(0.5f)),
+            (58f, 18f, 11f, Petal.Lit(0.5f)),
+            (96f, 104f, 10f, Sky),
+        })
         {
             canvas.Ball(x, y, size, size, color, 4);
             canvas.Dot(x - size * 0.35f, y - size * 0.4f, size * 0.2f, Color.White);

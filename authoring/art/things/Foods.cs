@@ -41,7 +41,9 @@ static class Foods
     public static void JamBread(SKCanvas canvas)
     {
         canvas.Ball(64, 74, 54, 40, Bread, 12);
-        canvas.Solid("M26 58 Q34 34 64 34 Q94 34 102 58 Q104 74 92 72 Q86 70 82 78 Q76 90 68 78 Q62 70 56 76 Q48 84 42 74 Q38 68 34 70 Q24 70 26 58 Z", Berry, 6);
+        canvas.Solid(
+            "M26 58 Q34 34 64 34 Q94 34 102 58 Q104 74 92 72 Q86 70 82 78 Q76 90 68 78 Q62 70 56 76 Q48 84 42 74 Q38 68 34 70 Q24 70 26 58 Z",
+            Berry, 6);
         canvas.Shine("M42 52 Q50 44 62 43");
     }
 
@@ -80,7 +82,9 @@ static class Foods
     {
         canvas.Stroke("M86 28 L100 8", Timber, 9);
         canvas.Solid("M30 38 Q10 76 28 108 Q32 118 44 118 H84 Q96 118 100 108 Q118 76 98 38 Z", Color.Hex("#E58B5B"), 11);
-        canvas.Solid("M30 24 H98 Q110 24 108 40 Q106 60 96 58 Q88 56 88 68 Q86 82 78 80 Q70 78 70 66 Q70 56 62 58 Q56 60 52 66 Q44 72 40 60 Q36 54 30 54 Q20 52 20 38 Q20 24 30 24 Z", Honey, 5);
+        canvas.Solid(
+            "M30 24 H98 Q110 24 108 40 Q106 60 96 58 Q88 56 88 68 Q86 82 78 80 Q70 78 70 66 Q70 56 62 58 Q56 60 52 66 Q44 72 40 60 Q36 54 30 54 Q20 52 20 38 Q20 24 30 24 Z",
+            Honey, 5);
         canvas.Shine("M32 36 H52", strength: 0.75f);
     }
 
@@ -99,7 +103,9 @@ static class Foods
         canvas.Solid("M64 120 Q12 88 16 52 Q20 30 44 32 Q56 32 64 40 Q72 32 84 32 Q108 30 112 52 Q116 88 64 120 Z", Berry, 11);
         foreach (var (x, y) in new[] { (40f, 60f), (64f, 58f), (88f, 60f), (50f, 78f), (78f, 78f), (64f, 97f) })
             canvas.Dot(x, y, 3.6f, Lemon.Lit(0.3f), 5);
-        canvas.Solid("M64 42 Q50 52 36 44 Q42 32 54 28 Q50 18 54 8 Q64 10 66 22 Q74 12 84 14 Q84 24 76 28 Q88 32 92 44 Q78 52 64 42 Z", Leaf, 5);
+        canvas.Solid(
+            "M64 42 Q50 52 36 44 Q42 32 54 28 Q50 18 54 8 Q64 10 66 22 Q74 12 84 14 Q84 24 76 28 Q88 32 92 44 Q78 52 64 42 Z",
+            Leaf, 5);
         canvas.Shine("M26 58 Q27 46 36 42");
     }
 
@@ -160,7 +166,9 @@ static class Foods
 
     public static void MilkBottle(SKCanvas canvas)
     {
-        canvas.Solid("M48 24 H80 V36 Q80 44 88 52 Q94 58 94 68 V104 Q94 118 80 118 H48 Q34 118 34 104 V68 Q34 58 40 52 Q48 44 48 36 Z", Milk, 10);
+        canvas.Solid(
+            "M48 24 H80 V36 Q80 44 88 52 Q94 58 94 68 V104 Q94 118 80 118 H48 Q34 118 34 104 V68 Q34 58 40 52 Q48 44 48 36 Z",
+            Milk, 10);
         canvas.Block(43, 10, 42, 18, 8, Sea.Lit(0.2f), 5);
         canvas.Fill("M34 72 H94 V100 H34 Z", Sky);
         canvas.At(64, 86, 0.26f, Cats.Plain);

@@ -33,7 +33,9 @@ static class Goods
         canvas.At(88, 38, 1, static c =>
         {
             for (var i = 0; i < 5; i++)
-                c.Stroke($"M{64 - 15 + i % 2 * 2} {40 + i * 12} L{64 - 24} {32 + i * 12} M{64 + 15} {40 + i * 12} L{64 + 24} {32 + i * 12}", Honey.Lit(0.2f), 6);
+                c.Stroke(
+                    $"M{64 - 15 + i % 2 * 2} {40 + i * 12} L{64 - 24} {32 + i * 12} M{64 + 15} {40 + i * 12} L{64 + 24} {32 + i * 12}",
+                    Honey.Lit(0.2f), 6);
             c.Ball(64, 62, 18, 36, Honey.Lit(0.15f), 8);
             c.Shine("M56 50 Q57 42 61 38");
         }, 38);
@@ -77,7 +79,9 @@ static class Goods
     public static void GlassBottle(SKCanvas canvas)
     {
         canvas.Block(52, 6, 24, 24, 6, Timber, 5);
-        canvas.Solid("M50 24 H78 V42 Q78 50 86 56 Q98 66 98 80 V102 Q98 118 82 118 H46 Q30 118 30 102 V80 Q30 66 42 56 Q50 50 50 42 Z", Style.Shallow, 11);
+        canvas.Solid(
+            "M50 24 H78 V42 Q78 50 86 56 Q98 66 98 80 V102 Q98 118 82 118 H46 Q30 118 30 102 V80 Q30 66 42 56 Q50 50 50 42 Z",
+            Style.Shallow, 11);
         canvas.Fill("M38 88 Q48 80 58 88 Q70 96 90 86 V102 Q90 110 82 110 H46 Q38 110 38 102 Z", Sea.Lit(0.25f));
         canvas.Shine("M42 78 Q43 68 50 64", strength: 0.9f);
     }

@@ -68,7 +68,9 @@ static class MenuThings
         canvas.Block(28, 70, 34, 26, 7, Sky, 0);
         canvas.Block(72, 70, 26, 48, 8, Wood, 5);
         for (var i = 0; i < 5; i++)
-            canvas.Solid($"M{8 + i * 22.4f} 20 H{30.4f + i * 22.4f} V52 A11.2 12 0 0 1 {8 + i * 22.4f} 52 Z", i % 2 == 0 ? Style.Roof : Cream, 4);
+            canvas.Solid(
+                $"M{8 + i * 22.4f} 20 H{30.4f + i * 22.4f} V52 A11.2 12 0 0 1 {8 + i * 22.4f} 52 Z",
+                i % 2 == 0 ? Style.Roof : Cream, 4);
         canvas.Block(6, 10, 116, 17, 8, Style.Roof, 5);
     }
 
@@ -143,7 +145,9 @@ static class MenuThings
 
     public static void PuzzlePiece(SKCanvas canvas)
     {
-        canvas.Solid("M16 42 Q16 34 24 34 H44 Q40 28 40 22 Q40 8 55 8 Q70 8 70 22 Q70 28 66 34 H86 Q94 34 94 42 V60 Q100 56 106 56 Q120 56 120 71 Q120 86 106 86 Q100 86 94 82 V110 Q94 118 86 118 H66 Q70 112 70 106 Q70 94 55 94 Q40 94 40 106 Q40 112 44 118 H24 Q16 118 16 110 Z", Violet, 9);
+        canvas.Solid(
+            "M16 42 Q16 34 24 34 H44 Q40 28 40 22 Q40 8 55 8 Q70 8 70 22 Q70 28 66 34 H86 Q94 34 94 42 V60 Q100 56 106 56 Q120 56 120 71 Q120 86 106 86 Q100 86 94 82 V110 Q94 118 86 118 H66 Q70 112 70 106 Q70 94 55 94 Q40 94 40 106 Q40 112 44 118 H24 Q16 118 16 110 Z",
+            Violet, 9);
         canvas.Shine("M28 56 V50 Q28 46 34 46");
     }
 
@@ -216,7 +220,9 @@ static class MenuThings
     public static void Bell(SKCanvas canvas)
     {
         canvas.Ball(64, 104, 14, 14, Honey.Shaded(), 4);
-        canvas.Solid("M64 10 Q76 10 76 20 Q102 30 102 66 Q102 84 114 92 Q116 102 106 102 H22 Q12 102 14 92 Q26 84 26 66 Q26 30 52 20 Q52 10 64 10 Z", Honey, 10);
+        canvas.Solid(
+            "M64 10 Q76 10 76 20 Q102 30 102 66 Q102 84 114 92 Q116 102 106 102 H22 Q12 102 14 92 Q26 84 26 66 Q26 30 52 20 Q52 10 64 10 Z",
+            Honey, 10);
         canvas.Shine("M38 64 Q38 44 50 35", 9);
     }
 
@@ -239,7 +245,9 @@ static class MenuThings
 
     public static void Crown(SKCanvas canvas)
     {
-        canvas.Solid("M18 104 L8 42 Q8 34 16 38 L40 56 L58 20 Q64 12 70 20 L88 56 L112 38 Q120 34 120 42 L110 104 Q108 112 100 112 H28 Q20 112 18 104 Z", Honey, 9);
+        canvas.Solid(
+            "M18 104 L8 42 Q8 34 16 38 L40 56 L58 20 Q64 12 70 20 L88 56 L112 38 Q120 34 120 42 L110 104 Q108 112 100 112 H28 Q20 112 18 104 Z",
+            Honey, 9);
         canvas.Dot(64, 82, 10, Style.Ruby);
         canvas.Dot(38, 86, 7, Sea.Lit(0.3f));
         canvas.Dot(90, 86, 7, Sea.Lit(0.3f));

@@ -7,7 +7,9 @@ static class Plants
 {
     public static void TulipHead(SKCanvas canvas, Color color)
     {
-        canvas.Solid("M24 24 Q22 12 34 20 L46 30 L60 12 Q64 8 68 12 L82 30 L94 20 Q106 12 104 24 Q110 104 64 106 Q18 104 24 24 Z", color, 12);
+        canvas.Solid(
+            "M24 24 Q22 12 34 20 L46 30 L60 12 Q64 8 68 12 L82 30 L94 20 Q106 12 104 24 Q110 104 64 106 Q18 104 24 24 Z", color,
+            12);
         canvas.Shine("M38 48 Q38 66 46 78", 11);
     }
 

@@ -27,7 +27,9 @@ static class Signs
 
     public static void Heart(SKCanvas canvas)
     {
-        canvas.Solid("M64 114 Q8 78 12 46 Q16 18 42 18 Q58 20 64 34 Q70 20 86 18 Q112 18 116 46 Q120 78 64 114 Z", Style.Mark.Lit(0.12f), 11);
+        canvas.Solid(
+            "M64 114 Q8 78 12 46 Q16 18 42 18 Q58 20 64 34 Q70 20 86 18 Q112 18 116 46 Q120 78 64 114 Z", Style.Mark.Lit(0.12f),
+            11);
         canvas.Shine("M25 50 Q27 36 38 32", 9);
     }
 

@@ -61,7 +61,9 @@ static class SpringThings
         canvas.Ball(64, 66, 56, 56, Color.Hex("#F0935A"), 7);
         canvas.Dot(62, 63, 43, Color.Hex("#D96E3C"));
         canvas.Dot(64, 65, 41, Color.Hex("#FFB27A"));
-        canvas.Solid("M64 32 L72 50 L90 42 L86 60 L98 68 L82 76 L84 92 L69 84 L66 100 H62 L59 84 L44 92 L46 76 L30 68 L42 60 L38 42 L56 50 Z", Color.Hex("#D9502F"), 0);
+        canvas.Solid(
+            "M64 32 L72 50 L90 42 L86 60 L98 68 L82 76 L84 92 L69 84 L66 100 H62 L59 84 L44 92 L46 76 L30 68 L42 60 L38 42 L56 50 Z",
+            Color.Hex("#D9502F"), 0);
         canvas.Shine("M19 52 Q25 31 43 22", 8, 0.8f);
     }
 

@@ -11,7 +11,9 @@ static class Treasures
         canvas.Ball(64, 66, 56, 56, Style.Coin, 7);
         canvas.Dot(62, 63, 43, Color.Hex("#F2AC22"));
         canvas.Dot(64, 65, 41, Color.Hex("#FFD768"));
-        canvas.Solid("M36 60 L38 36 Q40 31 45 34 L58 43 H70 L83 34 Q88 31 90 36 L92 60 Q96 92 64 92 Q32 92 36 60 Z", Color.Hex("#F2AC22"), 0);
+        canvas.Solid(
+            "M36 60 L38 36 Q40 31 45 34 L58 43 H70 L83 34 Q88 31 90 36 L92 60 Q96 92 64 92 Q32 92 36 60 Z", Color.Hex("#F2AC22"),
+            0);
         canvas.Shine("M19 52 Q25 31 43 22", 8, 0.8f);
     }
 
@@ -26,7 +28,9 @@ static class Treasures
 
     public static void Ruby(SKCanvas canvas)
     {
-        canvas.Solid("M34 16 H94 Q98 16 100 19 L119 47 Q121 51 118 55 L69 113 Q64 118 59 113 L10 55 Q7 51 9 47 L28 19 Q30 16 34 16 Z", Style.Ruby, 0);
+        canvas.Solid(
+            "M34 16 H94 Q98 16 100 19 L119 47 Q121 51 118 55 L69 113 Q64 118 59 113 L10 55 Q7 51 9 47 L28 19 Q30 16 34 16 Z",
+            Style.Ruby, 0);
         canvas.Fill("M9 48 H119 Q121 51 118 55 L69 113 Q64 118 59 113 L10 55 Q7 51 9 48 Z", Color.Hex("#E23E72"));
         canvas.Fill("M42 48 H86 L64 116 Z", Color.Hex("#FF7BA2"));
         canvas.Fill("M42 48 L54 16 H74 L86 48 Z", Color.Hex("#FFB3C9"));
@@ -82,7 +86,9 @@ static class Treasures
     public static void Ticket(SKCanvas canvas, Color color, Action<SKCanvas> sign)
         => canvas.At(64, 64, 1, c =>
         {
-            c.Solid("M14 30 H114 Q122 30 122 38 V52 A12 12 0 0 0 122 76 V90 Q122 98 114 98 H14 Q6 98 6 90 V76 A12 12 0 0 0 6 52 V38 Q6 30 14 30 Z", color, 7);
+            c.Solid(
+                "M14 30 H114 Q122 30 122 38 V52 A12 12 0 0 0 122 76 V90 Q122 98 114 98 H14 Q6 98 6 90 V76 A12 12 0 0 0 6 52 V38 Q6 30 14 30 Z",
+                color, 7);
             c.Stroke("M92 42 V46 M92 60 V64 M92 78 V82", Color.White.WithAlpha(0.8f), 6);
             c.Dot(52, 64, 27, Cream);
             c.At(52, 64, 0.34f, sign);

@@ -6,14 +6,18 @@ namespace Authoring.Behaviours.Building;
 static class Builders
 {
     /// <summary>A house grows out of the dust.</summary>
-    public static Machine<WorkerRootStateMachine> OfHouses() => Make("house builder", [BlackboardKey_HideFacility, BlackboardKey_HideChara, BlackboardKey_ChangeFacility], rest: 5f);
+    public static Machine<WorkerRootStateMachine> OfHouses()
+        => Make("house builder", [BlackboardKey_HideFacility, BlackboardKey_HideChara, BlackboardKey_ChangeFacility], rest: 5f);
 
     /// <summary>Something old is whole again.</summary>
-    public static Machine<WorkerRootStateMachine> OfRepairs() => Make("repairer", [BlackboardKey_HideChara, BlackboardKey_RepairComplete, BlackboardKey_ChangeFacility], rest: 1f);
+    public static Machine<WorkerRootStateMachine> OfRepairs()
+        => Make("repairer", [BlackboardKey_HideChara, BlackboardKey_RepairComplete, BlackboardKey_ChangeFacility], rest: 1f);
 
     static Machine<WorkerRootStateMachine> Make(string name, string[] atLast, float rest)
     {
-        var site = new Machine<WorkerRootStateMachine>(name).Given(BlackboardKey_OpenScene, BlackboardKey_TapAction, BlackboardKey_ThrowItem, BlackboardKey_BuildStart, BlackboardKey_BuildComplete, BlackboardKey_OnEndEdit);
+        var site = new Machine<WorkerRootStateMachine>(name).Given(
+            BlackboardKey_OpenScene, BlackboardKey_TapAction, BlackboardKey_ThrowItem, BlackboardKey_BuildStart,
+            BlackboardKey_BuildComplete, BlackboardKey_OnEndEdit);
         var arrive = site.Start("arrive", Steps.Play(Act("appear")));
         var wait = site.State("wait", Steps.Play(Act("stretch")));
         var tinker = site.State("tinker", Steps.Play(Act("hammer", 3)));
@@ -40,7 +44,13 @@ static class Builders
         foreach (var state in (StateMaker[])[wait, tinker, doubt, greet, answer, take, begin, move])
         {
             state.To(build, When.True(BlackboardKey_BuildComplete));
-            foreach (var (flag, next) in ((string, StateMaker)[])[(BlackboardKey_ThrowItem, take), (BlackboardKey_OpenScene, greet), (BlackboardKey_TapAction, answer), (BlackboardKey_BuildStart, begin), (BlackboardKey_OnEndEdit, move)])
+            foreach (var (flag, next) in ((string, StateMaker)[])[
+                (BlackboardKey_ThrowItem, take),
+                (BlackboardKey_OpenScene, greet),
+                (BlackboardKey_TapAction, answer),
+                (BlackboardKey_BuildStart, begin),
+                (BlackboardKey_OnEndEdit, move),
+            ])
                 state.To(next, When.True(flag));
         }
         return site;

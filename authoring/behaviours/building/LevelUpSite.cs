@@ -15,7 +15,8 @@ sealed class LevelUpSite : IContent
         list.Add(LevelupBuildObject.AssetPath, Make);
         list.Add(LevelupBuildObject.SettingPath, static () => new FacilityLevelupSetting
         {
-            Name = "level-up", facilityRimSetting = Glow("#FFB347"), objectRimSetting = Glow("#FFC93C"), levelUpObjectAfterDelay = 0.3f, levelUpRecipeSpeedUpAllDelay = 0.3f, levelUpRecipeSppedUpAfterDelay = 0.4f,
+            Name = "level-up", facilityRimSetting = Glow("#FFB347"), objectRimSetting = Glow("#FFC93C"),
+            levelUpObjectAfterDelay = 0.3f, levelUpRecipeSpeedUpAllDelay = 0.3f, levelUpRecipeSppedUpAfterDelay = 0.4f,
         });
         foreach (var (path, motion, times, words) in ((string, string, int, string[])[])
             [
@@ -26,7 +27,9 @@ sealed class LevelUpSite : IContent
                 (LevelupBuildObject.MewkinSequencePaths[4], "nod", 1, ["まかせるニャ"]),
                 (LevelupBuildObject.MewkinSequencePaths[5], "hop", 1, ["ざいりょう ここニャ！"]),
             ])
-            list.Add(path, () => words is [] ? Acts.Of(ContentList.NameOf(path), motion, times).Make() : Acts.Of(ContentList.NameOf(path), motion, times).At(0.1f, Steps.Say(words)).Make());
+            list.Add(path, () => words is []
+                ? Acts.Of(ContentList.NameOf(path), motion, times).Make()
+                : Acts.Of(ContentList.NameOf(path), motion, times).At(0.1f, Steps.Say(words)).Make());
     }
 
     static FacilityLevelupSetting.RimSetting Glow(string color) => new() { rimColor = Color.Hex(color) };

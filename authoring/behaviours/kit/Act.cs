@@ -41,7 +41,9 @@ public sealed class Act
     /// <param name="isApplyMove">The character stays where the clip has taken it.</param>
     public Act Animate(AnimationClip clip, float from = 0f, float? length = null, float fade = 0f, bool isApplyMove = false)
     {
-        PlayableAnimationClipBase behaviour = kind is CharaSequence ? new PlayableCharaAnimationClip { IsApplyMove = isApplyMove } : new ObjectAnimationClip();
+        PlayableAnimationClipBase behaviour = kind is CharaSequence
+            ? new PlayableCharaAnimationClip { IsApplyMove = isApplyMove }
+            : new ObjectAnimationClip();
         (behaviour.Name, behaviour.AnimationClip) = (clip.Name, clip);
         return On(kind is CharaSequence ? new PlayableSelfAnimationTrack() : new ObjectSelfAnimationTrack(), behaviour, from, length, fade);
     }
@@ -51,7 +53,12 @@ public sealed class Act
     {
         var until = from + (length ?? seconds - from);
         Clip[] clips = fade > 0f
-            ? [Part(from, from + fade, new PlayableAnimatorBlendClip()), Part(from, until, clip), Part(until - fade, until, new PlayableAnimatorBlendClip())]
+            ?
+            [
+                Part(from, from + fade, new PlayableAnimatorBlendClip()),
+                Part(from, until, clip),
+                Part(until - fade, until, new PlayableAnimatorBlendClip()),
+            ]
             : [Part(from, until, clip)];
         return With(new Track(track, clips, []));
     }
@@ -59,7 +66,9 @@ public sealed class Act
     /// <summary>One clip after another for an actor of a show, each from its second on.</summary>
     public Act Let(string actor, params (float From, AnimationClip Clip)[] parts)
     {
-        var clips = parts.Select((part, i) => Part(part.From, i + 1 < parts.Length ? parts[i + 1].From : seconds, new TimelineAnimationClip { Name = part.Clip.Name, AnimationClip = part.Clip }));
+        var clips = parts.Select((part, i) => Part(part.From, i + 1 < parts.Length
+            ? parts[i + 1].From
+            : seconds, new TimelineAnimationClip { Name = part.Clip.Name, AnimationClip = part.Clip }));
         return With(new Track(new TimelineAnimationTrack { AnimatorBinding = new Binding("", actor) }, [.. clips], []));
     }
 
@@ -68,7 +77,8 @@ public sealed class Act
         => With(new Track(new TimelineCallFunctionTrack { SceneObjectBinding = new Binding("", show) }, [], Keys(calls)));
 
     /// <summary>Switches a part of a show on and off; it is off until then.</summary>
-    public Act Switch(string part, params (float Second, KeyBehaviour What)[] keys) => With(new Track(new TimelineActivationTrack { SceneObjectBinding = new Binding("", part) }, [], Keys(keys)));
+    public Act Switch(string part, params (float Second, KeyBehaviour What)[] keys)
+        => With(new Track(new TimelineActivationTrack { SceneObjectBinding = new Binding("", part) }, [], Keys(keys)));
 
     /// <summary>Shows and hides a part of a show, which moves on meanwhile.</summary>
     public Act Draw(string part, bool atFirst, params (float Second, KeyBehaviour What)[] keys) =>
@@ -76,16 +86,23 @@ public sealed class Act
 
     /// <summary>A part of a show fades away.</summary>
     public Act Fade(string part, float from, float until) =>
-        With(new Track(new TimelineRenderingTrack { RootObjectBinding = new Binding("", part) }, [Part(from, until, new TimelineRenderingChangeAlphaClip { reverse = true })], []));
+        With(new Track(
+            new TimelineRenderingTrack { RootObjectBinding = new Binding("", part) },
+            [Part(from, until, new TimelineRenderingChangeAlphaClip { reverse = true })], []));
 
     /// <summary>Particles of a show fly for so long.</summary>
     public Act Emit(string part, float from, float until) =>
-        With(new Track(new TimelineEffectTrack(), [Part(from, until, new TimelineParticleClip { ParticleSystemBinding = new Binding("", part), isClear = false })], []));
+        With(new Track(
+            new TimelineEffectTrack(),
+            [Part(from, until, new TimelineParticleClip { ParticleSystemBinding = new Binding("", part), isClear = false })],
+            []));
 
     /// <summary>Somebody else takes these steps at that second.</summary>
-    public Act By(UniversalActionTrackBase who, float second, params UniversalActionParam[] steps) => With(new Track(who, [], [.. steps.Select(step => new Key(FrameAt(second), new UniversalActionKey(step)))]));
+    public Act By(UniversalActionTrackBase who, float second, params UniversalActionParam[] steps)
+        => With(new Track(who, [], [.. steps.Select(step => new Key(FrameAt(second), new UniversalActionKey(step)))]));
 
-    static Key[] Keys((float Second, KeyBehaviour What)[] keys) => [.. keys.OrderBy(static key => key.Second).Select(static key => new Key(FrameAt(key.Second), key.What))];
+    static Key[] Keys((float Second, KeyBehaviour What)[] keys)
+        => [.. keys.OrderBy(static key => key.Second).Select(static key => new Key(FrameAt(key.Second), key.What))];
 
     static Clip Part(float from, float until, ClipBehaviour behaviour) => new(FrameAt(from), FrameAt(until), behaviour);
     static int FrameAt(float second) => (int)MathF.Round(second * FrameRate);
@@ -94,7 +111,9 @@ public sealed class Act
     public Act Hop(EventClipTrackBase who, float from, int times = 1, float height = 0.12f)
     {
         const float rise = 0.15f;
-        return With(new Track(who, [.. Enumerable.Range(0, 2 * times).Select(i => Part(from + i * rise, from + (i + 1) * rise, new MoveRelativePosClip { GoalRelativePos = new(0, i % 2 == 0 ? height : -height, 0) }))], []));
+        return With(new Track(who, [.. Enumerable.Range(0, 2 * times).Select(i => Part(
+            from + i * rise, from + (i + 1) * rise,
+            new MoveRelativePosClip { GoalRelativePos = new(0, i % 2 == 0 ? height : -height, 0) }))], []));
     }
 
     /// <summary>Runs a step of the scripts at that second.</summary>
@@ -113,7 +132,9 @@ public sealed class Act
 
     public Sequence Make()
     {
-        UniversalActionTrackBase own = kind is CharaSequence ? new Mewkin2.Sequences.Chara.UniversalSelfActionTrack() : new Mewkin2.Sequences.Object.UniversalSelfActionTrack();
+        UniversalActionTrackBase own = kind is CharaSequence
+            ? new Mewkin2.Sequences.Chara.UniversalSelfActionTrack()
+            : new Mewkin2.Sequences.Object.UniversalSelfActionTrack();
         Track[] all = steps.Count == 0 ? [.. tracks] : [.. tracks, new Track(own, [], [.. steps])];
         var sequence = new Sequence(FrameAt(seconds), kind, all) { Name = name };
         SequenceCheck.Run(sequence);

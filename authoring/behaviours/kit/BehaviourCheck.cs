@@ -7,7 +7,8 @@ namespace Authoring.Behaviours;
 /// <summary>What the content build refuses of the scripts, however they were made.</summary>
 static class BehaviourCheck
 {
-    public static bool Knows(Asset asset) => asset is StateMachineAsset or BehaviourTree or Sequence or TapActionData or CharaResourceHolder;
+    public static bool Knows(Asset asset)
+        => asset is StateMachineAsset or BehaviourTree or Sequence or TapActionData or CharaResourceHolder;
 
     public static void Run(Asset asset)
     {
@@ -37,7 +38,8 @@ static class BehaviourCheck
     static void CheckReactions(TapActionData reactions)
     {
         foreach (var state in Enum.GetValues<TapActionData.StateType>())
-            if (reactions.DataList.Count(reaction => reaction is { IsEnough: false, IsEnableUniqueNPC: true } && reaction.StateType == state) < 2)
+            if (reactions.DataList.Count(
+                reaction => reaction is { IsEnough: false, IsEnableUniqueNPC: true } && reaction.StateType == state) < 2)
                 throw new InvalidOperationException($"'{reactions.Name}' needs two reactions for {state} that everybody knows");
     }
 }

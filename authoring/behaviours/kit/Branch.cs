@@ -20,16 +20,19 @@ static class Branch
         return tree;
     }
 
-    public static BehaviourParam Do(UniversalActionParam step) => new Vorneth.BT.UniversalOperations.UniversalActionParam { Name = step.Name, Inner = step };
+    public static BehaviourParam Do(UniversalActionParam step)
+        => new Vorneth.BT.UniversalOperations.UniversalActionParam { Name = step.Name, Inner = step };
 
     /// <summary>One after the other, until one of them fails.</summary>
     public static BehaviourParam InOrder(params BehaviourParam[] steps) => new SequenceParam { Children = steps };
 
     /// <summary>Side by side, until all have ended.</summary>
-    public static BehaviourParam AtOnce(params BehaviourParam[] steps) => new ParallelParam { SuccessPolicy = ParallelPolicy.RequireAll, FailurePolicy = ParallelPolicy.RequireAll, Children = steps };
+    public static BehaviourParam AtOnce(params BehaviourParam[] steps)
+        => new ParallelParam { SuccessPolicy = ParallelPolicy.RequireAll, FailurePolicy = ParallelPolicy.RequireAll, Children = steps };
 
     /// <summary>What isn't done by then is dropped, and that is all right.</summary>
-    public static BehaviourParam AtMost(float seconds, BehaviourParam what) => new SuppressFailureParam { Child = new Vorneth.BT.Decorators.TimeoutParam { Duration = seconds, Child = what } };
+    public static BehaviourParam AtMost(float seconds, BehaviourParam what)
+        => new SuppressFailureParam { Child = new Vorneth.BT.Decorators.TimeoutParam { Duration = seconds, Child = what } };
 
     /// <summary>Any of them that works out.</summary>
     public static BehaviourParam AnyOf(params BehaviourParam[] tries) => new SelectorParam { Randomize = true, Children = tries };
@@ -44,9 +47,11 @@ static class Branch
     }
 
     /// <summary>Where the condition doesn't hold, the tree goes on without it.</summary>
-    public static BehaviourParam Perhaps(ConditionalParam condition, BehaviourParam then) => new Vorneth.BT.Decorators.ForceSuccessParam { Child = If(condition, then) };
+    public static BehaviourParam Perhaps(ConditionalParam condition, BehaviourParam then)
+        => new Vorneth.BT.Decorators.ForceSuccessParam { Child = If(condition, then) };
 
-    public static ConditionalParam Ask(UniversalConditionParam question) => new Vorneth.BT.UniversalOperations.UniversalConditionParam { Name = question.Name, Inner = question };
+    public static ConditionalParam Ask(UniversalConditionParam question)
+        => new Vorneth.BT.UniversalOperations.UniversalConditionParam { Name = question.Name, Inner = question };
 
     /// <summary>Lets a slot read a key of the blackboard.</summary>
     public static T Reads<T>(T node, string slot, string key) where T : BehaviourParam

@@ -25,14 +25,18 @@ static class MachineCheck
     {
         if (script is not StateMachineAsset machine)
             return;
-        var written = LevelsOf(machine, []).SelectMany(level => level.States).SelectMany(state => state.Actions).SelectMany(KeysOf).ToHashSet();
+        var written = LevelsOf(machine, [])
+            .SelectMany(level => level.States)
+            .SelectMany(state => state.Actions)
+            .SelectMany(KeysOf).ToHashSet();
         foreach (var key in keys)
             if (!written.Contains(key))
                 throw new InvalidOperationException($"'{machine.Name}' must set the key \"{key}\"");
     }
 
     /// <summary>All that is done and asked in a machine, and in those within it.</summary>
-    public static IEnumerable<UniversalElementParam> StepsIn(StateMachineAsset machine) => LevelsOf(machine, []).SelectMany(static level => level.States).SelectMany(StepsOf);
+    public static IEnumerable<UniversalElementParam> StepsIn(StateMachineAsset machine)
+        => LevelsOf(machine, []).SelectMany(static level => level.States).SelectMany(StepsOf);
 
     static IEnumerable<StateMachineAsset> LevelsOf(StateMachineAsset machine, HashSet<StateParam> seen)
     {
@@ -75,7 +79,10 @@ static class MachineCheck
             throw Fault(machine, state, "waits for a machine within it, and has none");
     }
 
-    /// <summary>What a graph reads, or waits for, must come from somewhere: from the game's code, from itself, or from the scripts around it.</summary>
+    /// <summary>
+    /// What a graph reads, or waits for, must come from somewhere: from the game's
+    /// code, from itself, or from the scripts around it.
+    /// </summary>
     static void CheckNames(StateMachineAsset machine, HashSet<StateParam> states, IReadOnlySet<string> given)
     {
         var actions = states.SelectMany(state => state.Actions).ToList();
@@ -88,15 +95,19 @@ static class MachineCheck
                 foreach (var key in read)
                     if (!written.Contains(key) && !ScriptNames.Has(NameKind.Key, key))
                         throw Fault(machine, state, $"reads the key \"{key}\", which nobody writes");
-                if (step is EventConditionParam { Overridables: [], Event: var name } && !emitted.Contains(name) && !ScriptNames.Has(NameKind.Event, name))
+                if (step is EventConditionParam { Overridables: [], Event: var name } && !emitted.Contains(name)
+                    && !ScriptNames.Has(NameKind.Event, name))
                     throw Fault(machine, state, $"waits for the event \"{name}\", which nobody emits");
             }
     }
 
-    static IEnumerable<UniversalElementParam> StepsOf(StateParam state) => [.. state.Actions, .. state.Transitions.SelectMany(way => way.Conditions)];
+    static IEnumerable<UniversalElementParam> StepsOf(StateParam state)
+        => [.. state.Actions, .. state.Transitions.SelectMany(way => way.Conditions)];
 
     static IEnumerable<string> KeysOf(UniversalElementParam step)
-        => SlotAttributeCache.Get(step.GetType()).OrderedEntries.Where(slot => slot.BlackboardKey).Select(slot => (string?)slot.GetValue(step)).OfType<string>();
+        => SlotAttributeCache.Get(step.GetType()).OrderedEntries.Where(slot => slot.BlackboardKey)
+            .Select(slot => (string?)slot.GetValue(step)).OfType<string>();
 
-    static InvalidOperationException Fault(StateMachineAsset machine, StateParam state, string what) => new($"the state '{state.Name}' of '{machine.Name}' {what}");
+    static InvalidOperationException Fault(StateMachineAsset machine, StateParam state, string what)
+        => new($"the state '{state.Name}' of '{machine.Name}' {what}");
 }

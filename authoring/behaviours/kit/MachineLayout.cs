@@ -10,7 +10,8 @@ static class MachineLayout
     public static void Arrange(StateMachineAsset machine)
     {
         var column = new Dictionary<StateParam, int>();
-        var waiting = new Queue<StateParam>(machine.States.OrderByDescending(state => state.IsStartState).ThenBy(state => state.IsAnyState));
+        var waiting = new Queue<StateParam>(
+            machine.States.OrderByDescending(state => state.IsStartState).ThenBy(state => state.IsAnyState));
         var rows = new List<int>();
         while (waiting.TryDequeue(out var state))
             Place(state, 0);

@@ -5,7 +5,9 @@ namespace Authoring.Behaviours;
 
 public static class Reading
 {
-    /// <summary>Lets a slot read a key of the blackboard: <c>new WaitActionParam().Reads(wait =&gt; wait.Duration, "NapTime")</c>.</summary>
+    /// <summary>
+    /// Lets a slot read a key of the blackboard: <c>new WaitActionParam().Reads(wait =&gt; wait.Duration, "NapTime")</c>.
+    /// </summary>
     public static TStep Reads<TStep, T>(this TStep step, Expression<Func<TStep, T>> slot, string key) where TStep : UniversalElementParam
     {
         var member = ((MemberExpression)slot.Body).Member.Name;

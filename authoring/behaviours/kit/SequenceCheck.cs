@@ -31,16 +31,21 @@ static class SequenceCheck
 
     static void CheckClips(Sequence sequence, Track track)
     {
-        var allowed = track.BehaviourTemplate?.GetType().GetCustomAttributes<ChildBehaviourAttribute>().Select(child => child.BehaviourType).ToList() ?? [];
+        var allowed = track.BehaviourTemplate?.GetType().GetCustomAttributes<ChildBehaviourAttribute>().Select(child => child.BehaviourType).ToList()
+            ?? [];
         var last = int.MinValue;
         foreach (var clip in track.Clips)
         {
             if (clip.StartFrame < last)
-                throw Fault(sequence, $"has a clip that starts at frame {clip.StartFrame} behind one that starts later; it would be passed over");
+                throw Fault(
+                    sequence,
+                    $"has a clip that starts at frame {clip.StartFrame} behind one that starts later; it would be passed over");
             if (clip.EndFrame <= clip.StartFrame || clip.StartFrame < 0 || clip.EndFrame > sequence.Frames)
                 throw Fault(sequence, $"has {sequence.Frames} frames, and a clip from {clip.StartFrame} to {clip.EndFrame}");
             if (clip.BehaviourTemplate is { } behaviour && allowed.Count > 0 && !allowed.Exists(kind => kind.IsInstanceOfType(behaviour)))
-                throw Fault(sequence, $"has a {behaviour.GetType().Name} on a {track.BehaviourTemplate!.GetType().Name}, which doesn't take it");
+                throw Fault(
+                    sequence,
+                    $"has a {behaviour.GetType().Name} on a {track.BehaviourTemplate!.GetType().Name}, which doesn't take it");
             last = clip.StartFrame;
         }
     }

@@ -36,5 +36,6 @@ static class TreeCheck
             throw Fault(tree, node, $"calls {method}, which is not open to trees");
     }
 
-    static InvalidOperationException Fault(BehaviourTree tree, BehaviourParam node, string what) => new($"the node '{node.DisplayName}' of '{tree.Name}' {what}");
+    static InvalidOperationException Fault(BehaviourTree tree, BehaviourParam node, string what)
+        => new($"the node '{node.DisplayName}' of '{tree.Name}' {what}");
 }

@@ -16,7 +16,8 @@ public static class When
 
     /// <param name="seconds">Since the state began.</param>
     /// <param name="more">Up to so many more, by chance.</param>
-    public static UniversalConditionParam After(float seconds, float more = 0f) => new WaitConditionParam { Name = "after", Duration = seconds, Error = more };
+    public static UniversalConditionParam After(float seconds, float more = 0f)
+        => new WaitConditionParam { Name = "after", Duration = seconds, Error = more };
 
     public static UniversalConditionParam Event(string name) => new EventConditionParam { Name = "event", Event = name };
 

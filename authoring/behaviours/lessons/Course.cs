@@ -36,7 +36,10 @@ sealed class Course(string name)
         return this;
     }
 
-    /// <summary>Whoever is back on the island has had enough of it. Only the time there counts: what comes from the shop takes a moment to get into the hand.</summary>
+    /// <summary>
+    /// Whoever is back on the island has had enough of it. Only the time there counts: what
+    /// comes from the shop takes a moment to get into the hand.
+    /// </summary>
     public Course OrLeave() => OrWhen(new IsInGameTop { Name = "is there" }, IsBack);
 
     /// <summary>The part ends early when all of this holds. The lesson goes on with the next one that is never left out.</summary>
@@ -59,7 +62,10 @@ sealed class Course(string name)
         var goal = goals.GetValueOrDefault(part);
         var next = parts.FindIndex(from, static later => later.Unless is null);
         for (var i = from; i <= next; i++)
-            part.To(parts[i].State, [When.Done, .. Reached(), .. parts[i].Unless is { } unless ? [When.Not(unless())] : Array.Empty<UniversalConditionParam>()]);
+            part.To(parts[i].State, [
+                When.Done, .. Reached(),
+                .. parts[i].Unless is { } unless ? [When.Not(unless())] : Array.Empty<UniversalConditionParam>(),
+            ]);
         if (goal is not null)
             part.To(parts[0].State, When.Done, IsBack, When.Not(goal()));
         if (shortcuts.TryGetValue(part, out var reasons))

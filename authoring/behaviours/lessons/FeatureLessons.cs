@@ -13,14 +13,24 @@ namespace Authoring.Behaviours.Lessons;
 /// <summary>A few words when the player first comes to something, and where it helps, the way there.</summary>
 sealed class FeatureLessons : IContent
 {
-    const int Bakery = 1001, BunHouse = 1101, Field = 1012, Barn = 1013, Carrots = 101203, Eggs = 101301, FlowerBed = 101005, FirstArea = 101, SecondArea = 102, ThicketPark = 101004;
+    const int Bakery = 1001,
+        BunHouse = 1101,
+        Field = 1012,
+        Barn = 1013,
+        Carrots = 101203,
+        Eggs = 101301,
+        FlowerBed = 101005,
+        FirstArea = 101,
+        SecondArea = 102,
+        ThicketPark = 101004;
 
     static readonly Vector2Int BelowTheThicket = new(14, 5);
 
     /// <summary>From above a flower bed on the shelf, where another thing has its price, to the room that the flowers leave.</summary>
     static readonly Vector3 InItsCell = new(0, -140, 0);
 
-    static UniversalConditionParam IsChestGone() => When.Not(new IsExistWasteland { Name = "is there", ParkId = ThicketPark, PositionInfo = BelowTheThicket });
+    static UniversalConditionParam IsChestGone()
+        => When.Not(new IsExistWasteland { Name = "is there", ParkId = ThicketPark, PositionInfo = BelowTheThicket });
 
     public void Declare(ContentList list)
     {
@@ -58,10 +68,19 @@ sealed class FeatureLessons : IContent
             .Then("tell", Say(Carpenter, NPCID.DAIKU_ID, "wave", "いえも レベルアップできるニャ。\nパンこうぼうを みるニャ！"))
             .Then("step back", StepBack)
             .Then("look", FlyTo(Bakery))
-            .Then("visit", new ShowArrowAtBuildingSpace { Name = "visit", settingFacilityType_FacilityId = Bakery, Offset = new(AtTheHouse.X, AtTheHouse.Y), arrowDirection = ArrowDirection.Up, NeedCollectItem = true })
+            .Then("visit", new ShowArrowAtBuildingSpace
+            {
+                Name = "visit",
+                settingFacilityType_FacilityId = Bakery,
+                Offset = new(AtTheHouse.X, AtTheHouse.Y),
+                arrowDirection = ArrowDirection.Up,
+                NeedCollectItem = true,
+            })
             // A house of the highest level has no such button.
             .Then("see", new WaitFoundMarker { Name = "see", key = Assign_Button_GradeUp }).OrLeave()
-            .Then("press", static () => When.Not(new IsFindMarker { Name = "is there", Marker = Assign_Button_GradeUp }), Press(Assign_Button_GradeUp)).OrLeave());
+            .Then(
+                "press", static () => When.Not(new IsFindMarker { Name = "is there", Marker = Assign_Button_GradeUp }),
+                Press(Assign_Button_GradeUp)).OrLeave());
         Add(FeatureTutorialType.RepairMission, static name => new Course(name)
             .Then("tell", Say(Mayor, "船を なおせば、\nむこうの しまへ いけるんじゃ。"))
             .Then("dream", new PlayMovie { Name = "dream", FileName = "movie_oceanmap_introduction_springs_bath" })
@@ -70,7 +89,15 @@ sealed class FeatureLessons : IContent
         Add(FeatureTutorialType.Expedition, static name => new Course(name)
             .Then("tell", Say(Clerk, "なかまを おくりだすと、\nおみやげを もって かえるニャ！"))
             .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Expedition })
-            .Then("send", new FollowArrowExpedition { Name = "send", dataList = [new() { State = FollowArrowExpedition.Type.PlaceButton }, new() { State = FollowArrowExpedition.Type.DecideButton }] }).OrLeave());
+            .Then("send", new FollowArrowExpedition
+            {
+                Name = "send",
+                dataList =
+                [
+                    new() { State = FollowArrowExpedition.Type.PlaceButton },
+                    new() { State = FollowArrowExpedition.Type.DecideButton },
+                ],
+            }).OrLeave());
         Add(FeatureTutorialType.Lottery, static name => new Course(name)
             .Then("tell", Say(Clerk, "ふくびきチケット 1まいで、\nハンドルを 1かい ぐるりニャ！"))
             .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Lottery })
@@ -88,7 +115,10 @@ sealed class FeatureLessons : IContent
             .Then("tell", Say(Carpenter, "したに なにか あったニャ！"))
             // On an island that was played before the thicket came up, none lies there.
             .Then("look", IsChestGone, new MoveCameraToWasteland { Name = "look", PositionInfo = BelowTheThicket, distance = 18 })
-            .Then("open", IsChestGone, new ShowArrowAtWasteland { Name = "open", PositionInfo = BelowTheThicket, Offset = new(0, 110), arrowDirection = ArrowDirection.Up })
+            .Then("open", IsChestGone, new ShowArrowAtWasteland
+            {
+                Name = "open", PositionInfo = BelowTheThicket, Offset = new(0, 110), arrowDirection = ArrowDirection.Up,
+            })
             .Then("enjoy", IslandInView)
             .Then("remember", new OpenStoryDialog { Name = "remember", TemplatePathes = UIStoryDialog.PagesOf(FirstArea) })
             .Then("go on", Say(Carpenter, "となりの ひみつきちも、\nなおせば つかえるニャ！")));
@@ -104,7 +134,15 @@ sealed class FeatureLessons : IContent
             .Then("buy", new Buying
             {
                 Name = "buy", shopItemId = FlowerBed, itemCategory = ShopItemCategory.Deco,
-                dataList = [.. Enum.GetValues<Buying.Type>().Where(static step => step != Buying.Type.None).Select(static step => new Buying.FollowArrowBuyItemData { State = step, OffsetPosition = step == Buying.Type.SelectItem ? InItsCell : default })],
+                dataList =
+                [
+                    .. Enum.GetValues<Buying.Type>().Where(static step => step != Buying.Type.None)
+                        .Select(static step => new Buying.FollowArrowBuyItemData
+                        {
+                            State = step,
+                            OffsetPosition = step == Buying.Type.SelectItem ? InItsCell : default,
+                        }),
+                ],
             }).OrLeave());
         Add(FeatureTutorialType.Farmland, static name => new Course(name)
             .Then("tell", Say(Kinako, "たねを つまんで、\nはたけを なぞるニャ！"))
@@ -120,25 +158,30 @@ sealed class FeatureLessons : IContent
                 Name = "feed", settingFacilityType_FacilityId = Barn, recipeId = Eggs, completeCount = 1, noWaitCollect = true,
                 dataList =
                 [
-                    new() { State = FollowArrowAnimalFarm.Type.BuildingSpace, ArrowDirection = ArrowDirection.Up }, new() { State = FollowArrowAnimalFarm.Type.PlacementArrowAnim },
+                    new() { State = FollowArrowAnimalFarm.Type.BuildingSpace, ArrowDirection = ArrowDirection.Up },
+                    new() { State = FollowArrowAnimalFarm.Type.PlacementArrowAnim },
                     new() { State = FollowArrowAnimalFarm.Type.PlacementReturn },
                 ],
             }).OrLeave());
-        list.Add(TutorialManager.PathOf(TutorialManager.NameOfArea(FirstArea)), static () => new Course(TutorialManager.NameOfArea(FirstArea))
-            .Then("arrive", IslandInView)
-            .Then("celebrate", new ShowMoveAreaDirector { Name = "celebrate" })
-            .Then("tell", Say(Kinako, "おかえりニャ！\nおみやげばなし、ききたいニャ！"), new PlayEffect { Name = "be glad", emotionID = EmotionID.Heart })
-            .Then("calm down", new StopEffect { Name = "calm down" }).Make());
-        list.Add(TutorialManager.PathOf(TutorialManager.NameOfArea(SecondArea)), static () => new Course(TutorialManager.NameOfArea(SecondArea))
-            .Then("prepare", new Preload { Name = "prepare", TimelineFiles = [CameraFlights.AroundTheIsland] })
-            .Then("arrive", IslandInView)
-            .Then("look around", new PlayTimeline { Name = "look around", Target = CameraFlights.AroundTheIsland })
-            .Then("land", new MoveCameraNormalize { Name = "land" })
-            .Then("celebrate", new ShowMoveAreaDirector { Name = "celebrate" })
-            .Then("listen", new OpenStoryDialog { Name = "listen", TemplatePathes = UIStoryDialog.PagesOf(SecondArea) })
-            // Whoever taps on after the last word would sail away again, as long as the boat is in view.
-            .Then("look", FlyTo(BunHouse))
-            .Then("tell", Say(Mayor, "ほっほ、ゆげじゃ！\nまずは ひとふろ あびるかの。")).Make());
+        list.Add(
+            TutorialManager.PathOf(TutorialManager.NameOfArea(FirstArea)),
+            static () => new Course(TutorialManager.NameOfArea(FirstArea))
+                .Then("arrive", IslandInView)
+                .Then("celebrate", new ShowMoveAreaDirector { Name = "celebrate" })
+                .Then("tell", Say(Kinako, "おかえりニャ！\nおみやげばなし、ききたいニャ！"), new PlayEffect { Name = "be glad", emotionID = EmotionID.Heart })
+                .Then("calm down", new StopEffect { Name = "calm down" }).Make());
+        list.Add(
+            TutorialManager.PathOf(TutorialManager.NameOfArea(SecondArea)),
+            static () => new Course(TutorialManager.NameOfArea(SecondArea))
+                .Then("prepare", new Preload { Name = "prepare", TimelineFiles = [CameraFlights.AroundTheIsland] })
+                .Then("arrive", IslandInView)
+                .Then("look around", new PlayTimeline { Name = "look around", Target = CameraFlights.AroundTheIsland })
+                .Then("land", new MoveCameraNormalize { Name = "land" })
+                .Then("celebrate", new ShowMoveAreaDirector { Name = "celebrate" })
+                .Then("listen", new OpenStoryDialog { Name = "listen", TemplatePathes = UIStoryDialog.PagesOf(SecondArea) })
+                // Whoever taps on after the last word would sail away again, as long as the boat is in view.
+                .Then("look", FlyTo(BunHouse))
+                .Then("tell", Say(Mayor, "ほっほ、ゆげじゃ！\nまずは ひとふろ あびるかの。")).Make());
 
         void Add(FeatureTutorialType feature, Func<string, Course> make)
         {

@@ -9,15 +9,22 @@ using Site = Mewkin2.VisualScripting.FollowArrowWasteland;
 
 namespace Authoring.Behaviours.Lessons;
 
-/// <summary>From the first look at the island and the first loaf to the third house, and what the main screen wins by them. Each lesson has one goal, and few words.</summary>
+/// <summary>
+/// From the first look at the island and the first loaf to the third house, and what the main
+/// screen wins by them. Each lesson has one goal, and few words.
+/// </summary>
 sealed class MainLessons : IContent
 {
     const int Bakery = 1001, JamHouse = 1002, JamHouseSite = 2002, FishingHut = 1003, RoundLoaf = 100101, Loaf = 10100002;
 
     public void Declare(ContentList list)
     {
-        list.Add("tutorial/setting", static () => new TutorialSetting { Name = "setting", PuzzleFlashCurve = Moves.Through((0, 0), (0.35f, 0.45f), (0.9f, 0)) });
-        list.Add("tutorial/first_look", static () => new Course("first_look").Then("look down", new LookDown { Name = "look down", seconds = 1.2f }).Make());
+        list.Add(
+            "tutorial/setting",
+            static () => new TutorialSetting { Name = "setting", PuzzleFlashCurve = Moves.Through((0, 0), (0.35f, 0.45f), (0.9f, 0)) });
+        list.Add(
+            "tutorial/first_look",
+            static () => new Course("first_look").Then("look down", new LookDown { Name = "look down", seconds = 1.2f }).Make());
         list.Add("tutorial/first_loaf", static () => FirstLoaf.Make());
         list.Add("tutorial/second_house", static () => SecondHouse.Make());
         list.Add("tutorial/third_house", static () => ThirdHouse.Make());
@@ -32,7 +39,10 @@ sealed class MainLessons : IContent
         .Then("arrive", IslandInView, Around(0))
         .Then("look", FlyTo(Bakery))
         .Then("smell", IsIdle(Bakery), Say(Kinako, "${USER_NAME}！\nまってたニャ！", "くんくん…\nいい においニャ！"))
-        .Then("wait", IsIdle(Bakery), new WaitForProduction { Name = "wait", settingFacilityType_FacilityId = Bakery, type = WaitForProduction.Type.Num, productCount = 1 })
+        .Then("wait", IsIdle(Bakery), new WaitForProduction
+        {
+            Name = "wait", settingFacilityType_FacilityId = Bakery, type = WaitForProduction.Type.Num, productCount = 1,
+        })
         // While it baked, the player may have looked into the bakery, where nothing would lead on.
         .Then("come back", IsIdle(Bakery), BackToTheIsland)
         .Then("be back", IsIdle(Bakery), IslandInView)
@@ -46,13 +56,16 @@ sealed class MainLessons : IContent
             balloonTarget = Bystander,
             balloonDataList =
             [
-                new() { State = Making.ProductState.None, Text = "つぎは なにニャ？" }, new() { State = Making.ProductState.WaitAssign, Text = "つぎは なにニャ？" },
+                new() { State = Making.ProductState.None, Text = "つぎは なにニャ？" },
+                new() { State = Making.ProductState.WaitAssign, Text = "つぎは なにニャ？" },
                 new() { State = Making.ProductState.Productiong, Text = "やいてるニャ！" },
             ],
         })
         .Then("watch", new WaitForSeconds { Name = "watch", seconds = 3 })
         .Then("leave", BackToTheIsland, Around(-1))
-        .Then("count", new UnlockMainUI { Name = "coins", lockUI = UnlockMainUI.LockUI.Coin }, new UnlockMainUI { Name = "level", lockUI = UnlockMainUI.LockUI.UserLevel, anchor = TransitionAnchor.All });
+        .Then(
+            "count", new UnlockMainUI { Name = "coins", lockUI = UnlockMainUI.LockUI.Coin },
+            new UnlockMainUI { Name = "level", lockUI = UnlockMainUI.LockUI.UserLevel, anchor = TransitionAnchor.All });
 
     /// <summary>Neither of the bakers, who have their paws full.</summary>
     static Making.BalloonTargetData Bystander => new() { Type = TutorialManager.CharaSelectType.PlayerCharaId, playerCharaId = 1002 };
@@ -79,14 +92,25 @@ sealed class MainLessons : IContent
         .Then("give", Stands(JamHouse), new Site
         {
             Name = "give", targetType = Site.TargetType.BuildingFacility, facilityId = JamHouseSite,
-            dataList = [new() { State = Site.Type.BuildingSpace, OffsetPosition = AtTheSite, ArrowDirection = ArrowDirection.Up }, new() { State = Site.Type.BuildingUIAnimation }, new() { State = Site.Type.ReturnButton }],
+            dataList =
+            [
+                new() { State = Site.Type.BuildingSpace, OffsetPosition = AtTheSite, ArrowDirection = ArrowDirection.Up },
+                new() { State = Site.Type.BuildingUIAnimation },
+                new() { State = Site.Type.ReturnButton },
+            ],
         })
-        .Then("build", new WaitFoundFacility { Name = "build", settingFacilityType_FacilityId = JamHouse, isWaitDirection = true, isLock = true })
+        .Then("build", new WaitFoundFacility
+        {
+            Name = "build", settingFacilityType_FacilityId = JamHouse, isWaitDirection = true, isLock = true,
+        })
         .Then("settle", IslandInView)
         .Then("promise", Say(Carpenter, "たのしいニャ！\nもっと たてるニャ！"))
         .Then("win", Win(MainUI_Button_BuildingMenu));
 
-    /// <summary>Where nothing stands in front of a house: on the lawn beside the bakery's, in a corner that leaves room for the next, unless somebody has put things there.</summary>
+    /// <summary>
+    /// Where nothing stands in front of a house: on the lawn beside the bakery's, in a corner that
+    /// leaves room for the next, unless somebody has put things there.
+    /// </summary>
     static readonly Vector2Int[] OpenLawn = [new(4, 8), new(12, 8), new(8, 4)];
 
     static Course ThirdHouse => new Course("third_house")
@@ -115,7 +139,9 @@ sealed class MainLessons : IContent
         .Then("look", HasLoaf, FlyTo(Bakery))
         .Then("take", HasLoaf, new SpotlightCollectItemIcon { Name = "take", facilityId = Bakery, withArrow = true })
         .Then("go there", Press(MainUI_Button_Store, delay: 1.5f))
-        .Then("serve", new PlayArrowAnimation { Name = "show how", animationType = PlayArrowAnimation.ArrowAnimation.Store }, new WaitForStoreDeliver { Name = "serve" }).OrLeave()
+        .Then(
+            "serve", new PlayArrowAnimation { Name = "show how", animationType = PlayArrowAnimation.ArrowAnimation.Store },
+            new WaitForStoreDeliver { Name = "serve" }).OrLeave()
         .Then("enjoy", new StopArrowAnimation { Name = "put the paw away" }, new WaitForSeconds { Name = "enjoy", seconds = 3 })
         .Then("leave", BackToTheIsland);
 

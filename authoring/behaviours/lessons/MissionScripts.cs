@@ -13,7 +13,12 @@ sealed class MissionScripts : IContent
     static Machine<TutorialStateMachine> Remind()
     {
         var script = new Machine<TutorialStateMachine>("remind");
-        var wave = script.Start("wave", new PlaySequenceNPC { Name = "wave", NpcId = NPCID.SHOP_KEEPER_ID, sequence = Acts.Of("seq_remind_wave", "wave", 2) });
+        var wave = script.Start("wave", new PlaySequenceNPC
+        {
+            Name = "wave",
+            NpcId = NPCID.SHOP_KEEPER_ID,
+            sequence = Acts.Of("seq_remind_wave", "wave", 2),
+        });
         var rest = script.State("rest");
         wave.To(rest, When.Done);
         rest.To(wave, new IsInGameTop { Name = "is looking", StartCheckDelay = BetweenWaves });

@@ -13,7 +13,11 @@ static class Teaching
 
     /// <summary>A tap goes on to the next line.</summary>
     public static TalkMessage Say(string who, params string[] lines)
-        => new() { Name = "say", Messages = [.. lines.Select(line => new TalkMessage.MessageData { CharaName = who, Message = line.Spoken() })] };
+        => new()
+        {
+            Name = "say",
+            Messages = [.. lines.Select(line => new TalkMessage.MessageData { CharaName = who, Message = line.Spoken() })],
+        };
 
     /// <param name="who">The name on the balloon.</param>
     /// <param name="npc">Who says it on the island, and moves along.</param>
@@ -44,7 +48,11 @@ static class Teaching
 
     /// <summary>The house stands low enough for what tells of fulfilled wishes to leave its roof free.</summary>
     public static MoveCameraToBuildingSpace FlyTo(int house, float distance = 26)
-        => new() { Name = "fly", settingFacilityType_FacilityId = house, distance = distance, Offset = new Vector3(0, 0, 1.6f), LockMoveControl = true };
+        => new()
+        {
+            Name = "fly", settingFacilityType_FacilityId = house, distance = distance, Offset = new Vector3(0, 0, 1.6f),
+            LockMoveControl = true,
+        };
 
     /// <summary>Nothing answers but this button.</summary>
     /// <param name="button">Waits for it.</param>
@@ -60,10 +68,12 @@ static class Teaching
     /// <summary>All screens close.</summary>
     public static ReturnInGame BackToTheIsland => new() { Name = "back to the island" };
 
-    public static Func<UniversalConditionParam> Stands(int house) => () => new FacilityCondition { Name = "stands", settingFacilityType_FacilityId = house };
+    public static Func<UniversalConditionParam> Stands(int house)
+        => () => new FacilityCondition { Name = "stands", settingFacilityType_FacilityId = house };
 
     /// <summary>Something is in the oven, or waits to be taken out.</summary>
-    public static Func<UniversalConditionParam> HasWork(int house) => () => new CheckProduct { Name = "has work", settingFacilityType_FacilityId = house, Count = 1 };
+    public static Func<UniversalConditionParam> HasWork(int house)
+        => () => new CheckProduct { Name = "has work", settingFacilityType_FacilityId = house, Count = 1 };
 
     public static Func<UniversalConditionParam> IsIdle(int house) => () => When.Not(HasWork(house)());
 }

@@ -38,7 +38,8 @@ static class Acts
         return act;
     }
 
-    public static Act Of(string name, AnimationClip motion, int repeat) => Act.OfChara(name, motion.Length * repeat).Animate(motion, fade: Fade);
+    public static Act Of(string name, AnimationClip motion, int repeat)
+        => Act.OfChara(name, motion.Length * repeat).Animate(motion, fade: Fade);
 
     /// <summary>The seconds at which something is struck, over all rounds.</summary>
     public static IEnumerable<float> Beats(string motion, int repeat)
@@ -49,7 +50,11 @@ static class Acts
 
     /// <summary>An answer to the player: it turns there first, and has a word to say.</summary>
     public static Sequence Answer(string motion, EmotionID emotion, params string[] texts)
-        => Of($"seq_tap_{motion}", motion).At(0, Steps.FaceCamera(0.25f)).At(0, Steps.Mew()).At(0.1f, Steps.Feel(emotion)).At(0.1f, Steps.Say(texts));
+        => Of($"seq_tap_{motion}", motion)
+            .At(0, Steps.FaceCamera(0.25f))
+            .At(0, Steps.Mew())
+            .At(0.1f, Steps.Feel(emotion))
+            .At(0.1f, Steps.Say(texts));
 
     /// <summary>Caught on its way, it has no time to turn.</summary>
     public static Sequence Startle(string motion, params string[] texts)

@@ -29,15 +29,24 @@ sealed class Arrival : IContent
         var hop = Clip.Make("balloon_hop", 0.9f);
         hop.Bone("joint1").Stretch((0, 1), (0.2f, 0.8f), (0.45f, 1.3f), (0.7f, 0.94f), (0.9f, 1)).Swing(z: 12);
         for (var i = 0; i < FallBalloons.Count; i++)
-            act.On(new UIObjectAnimationTrack { StackerType = StackerType.CommonUI, Key = $"{i}" }, new UIObjectAnimationClip { Name = "hop", AnimationClip = hop }, from: 1.7f + 0.5f * i, length: hop.Length, fade: 0.1f);
+            act.On(
+                new UIObjectAnimationTrack { StackerType = StackerType.CommonUI, Key = $"{i}" },
+                new UIObjectAnimationClip { Name = "hop", AnimationClip = hop }, from: 1.7f + 0.5f * i, length: hop.Length,
+                fade: 0.1f);
         return act;
     }
 
     static CommonRootStateMachine Join()
     {
         var join = new Machine<CommonRootStateMachine>("join").Given("TouchDown", "Falled", "FallTime");
-        var hang = join.Start("Hang on the balloons", Dangle(true), Write("StartInviteHeight", 3f), Write("StartClapHandsHeight", 0.25f), Write("WelcomeMewkinNumMax", 5));
-        var fall = join.State("Fall", Say("ニャーーッ！"), new WaitActionParam { Name = "as high as it was" }.Reads(static p => p.Duration, "FallTime"));
+        var hang = join.Start(
+            "Hang on the balloons",
+            Dangle(true),
+            Write("StartInviteHeight", 3f),
+            Write("StartClapHandsHeight", 0.25f),
+            Write("WelcomeMewkinNumMax", 5));
+        var fall = join.State(
+            "Fall", Say("ニャーーッ！"), new WaitActionParam { Name = "as high as it was" }.Reads(static p => p.Duration, "FallTime"));
         var bump = join.State("Bump", Dangle(false), Play(Acts.Of("seq_join_bump", "stumble")), Say("いたた…ニャ"));
         var land = join.State("Land", Dangle(false), Wait(0.6f));
         var greet = join.State("Introduce itself", Play(Acts.Of("seq_join_greet", "joy", 2)), Say("はじめましてニャ！", "よろしくニャ〜！"));
@@ -64,7 +73,11 @@ sealed class Arrival : IContent
     static CommonRootStateMachine Welcome()
     {
         var welcome = new Machine<CommonRootStateMachine>("welcome").Given("IsEndClapHands");
-        var come = welcome.Start("Come closer", Write("JoinMekwinDistanceMax", 2.6f), Write("JoinMekwinDistanceMin", 1.1f), Write("IsInitialized", true));
+        var come = welcome.Start(
+            "Come closer",
+            Write("JoinMekwinDistanceMax", 2.6f),
+            Write("JoinMekwinDistanceMin", 1.1f),
+            Write("IsInitialized", true));
         var cheer = welcome.State("Cheer", Mumble("ようこそニャ！", "なかよく しようニャ"), Play(Acts.Of("seq_welcome_joy", "joy")));
         come.To(cheer, When.True("IsEndClapHands"));
         return welcome;

@@ -12,7 +12,10 @@ sealed class Carrying : IContent
     const string Wanted = "Effective";
 
     /// <summary>How it says "take me".</summary>
-    static readonly string[] appeals = ["joy", "salute", "dance", "hop", "clap", "wave", "twirl", "bow", "stretch", "pause_proud", "waddle", "gaze"];
+    static readonly string[] appeals =
+    [
+        "joy", "salute", "dance", "hop", "clap", "wave", "twirl", "bow", "stretch", "pause_proud", "waddle", "gaze",
+    ];
 
     public void Declare(ContentList list)
     {
@@ -22,7 +25,8 @@ sealed class Carrying : IContent
             .At(0.16f, Spread(FriendEvent.Landed, 1.7f, most: 1)).At(0.7f, Mumble("しゅたっ！", "ふう、ついたニャ", "もう いっかいニャ！")).Make());
         list.Add($"{Folder}seq_mk_ui_pickup_drop_assign", static () => Acts.Of("seq_mk_ui_pickup_drop_assign", "somersault").Make());
         list.Add($"{Folder}seq_mk_ui_pickup_drop_end", static () => Acts.Of("seq_mk_ui_pickup_drop_end", "touch_down")
-            .At(0, Spread(FriendEvent.Landed, 1.7f, most: 1)).At(0.15f, Feel(EmotionID.Kira)).At(0.15f, Mumble("しゅたっ！", "きまったニャ！", "じゃーんニャ！")).Make());
+            .At(0, Spread(FriendEvent.Landed, 1.7f, most: 1)).At(0.15f, Feel(EmotionID.Kira))
+            .At(0.15f, Mumble("しゅたっ！", "きまったニャ！", "じゃーんニャ！")).Make());
         list.Add($"{Folder}seq_mk_ui_pickup_drop_wet", static () => Acts.Of("seq_mk_ui_pickup_drop_wet", "shake_dry")
             .At(0, Mew()).At(0.1f, Feel(EmotionID.Ase2)).At(0.2f, Say("ぶるぶる…つめたいニャ！", "びしょびしょニャ〜！", "およげないニャ！")).Make());
     }
@@ -52,7 +56,8 @@ sealed class Carrying : IContent
     static CommonRootStateMachine Hang()
     {
         var carried = new Machine<CommonRootStateMachine>("mewkin-carried").Given(Wanted);
-        var hang = carried.Start("Hang", FaceCamera(0.1f), new SetAnimationBool { Name = "dangle", ParamName = "Assign", Value = true }, Mew());
+        var hang = carried.Start(
+            "Hang", FaceCamera(0.1f), new SetAnimationBool { Name = "dangle", ParamName = "Assign", Value = true }, Mew());
         var look = carried.State("Look around", Wait(1.2f, 2f));
         var chat = carried.State("What a view", Mumble("たかいニャ〜！", "どこ いくニャ？", "ぷらーん…"), Wait(2f, 2f));
         var there = carried.State("There!", Feel(EmotionID.Onpu), Say("あそこニャ！", "ここが いいニャ！", "いくニャ〜！"));

@@ -19,6 +19,8 @@ sealed class Cheers : IContent
     public void Declare(ContentList list)
     {
         foreach (var (motion, repeat, feeling, words) in All)
-            list.Add(Gestures.PathOf($"cheer_{motion}"), () => Acts.Of($"seq_mk_cheer_{motion}", motion, repeat).At(0.3f, Feel(feeling)).At(0.3f, Mumble(words)).Make());
+            list.Add(
+                Gestures.PathOf($"cheer_{motion}"),
+                () => Acts.Of($"seq_mk_cheer_{motion}", motion, repeat).At(0.3f, Feel(feeling)).At(0.3f, Mumble(words)).Make());
     }
 }

@@ -2,7 +2,9 @@ using static Authoring.Behaviours.Steps;
 
 namespace Authoring.Behaviours;
 
-/// <summary>What a Mewkin does before the mirror: it waits patiently, with little ways of its own, and is happy about what is new.</summary>
+/// <summary>
+/// What a Mewkin does before the mirror: it waits patiently, with little ways of its own, and is happy about what is new.
+/// </summary>
 sealed class Dressing : IContent
 {
     const string Ways = "bht/mewkindetail/stm_mk_ui_mewkindetail", Changed = "ui/mewkindetail/seqg_ui_mewkindetail_clothes_changed",
@@ -18,7 +20,10 @@ sealed class Dressing : IContent
 
     internal static SequenceGroup AnyOf(string name, params string[] motions) => new()
     {
-        Name = name, SequenceDataList = [.. motions.Select(motion => new SequenceGroup.SequenceData { sequence = Acts.Of($"seq_{name}_{motion}", motion) })],
+        Name = name, SequenceDataList =
+        [
+            .. motions.Select(motion => new SequenceGroup.SequenceData { sequence = Acts.Of($"seq_{name}_{motion}", motion) }),
+        ],
     };
 
     /// <summary>Who is chosen from a list is happy about it, and waves until it is somebody else's turn.</summary>

@@ -10,7 +10,12 @@ sealed class FallBalloons : IContent
 {
     const string Path = "event/evn_0003_fall_balloon";
 
-    static readonly (string Color, float Side, float Ahead, float Height)[] Bunch = [("#FF7C8F", 0, -0.06f, 1.02f), ("#FFC93C", -0.3f, 0.06f, 0.78f), ("#6FC3DF", 0.3f, 0.08f, 0.72f)];
+    static readonly (string Color, float Side, float Ahead, float Height)[] Bunch =
+    [
+        ("#FF7C8F", 0, -0.06f, 1.02f),
+        ("#FFC93C", -0.3f, 0.06f, 0.78f),
+        ("#6FC3DF", 0.3f, 0.08f, 0.72f),
+    ];
 
     public static int Count => Bunch.Length;
 
@@ -18,9 +23,13 @@ sealed class FallBalloons : IContent
     {
         public override IEnumerable<Part> Parts() =>
         [
-            new("balloon", Egg(At, new(0.24f, 0.29f, 0.24f)).Join(Egg(At - new Vector3(0, 0.29f, 0), new(0.04f, 0.035f, 0.04f)), 0.03f).In(Engine.Color.Hex(Color)),
+            new("balloon", Egg(At, new(0.24f, 0.29f, 0.24f))
+                .Join(Egg(At - new Vector3(0, 0.29f, 0), new(0.04f, 0.035f, 0.04f)), 0.03f).In(Engine.Color.Hex(Color)),
                 Egg(At + new Vector3(-0.1f, 0.12f, 0.17f), new(0.045f, 0.06f, 0.03f)).In(Engine.Color.Hex("#FFFBF0"))) { Triangles = 1100 },
-            new("string", Limb(new(0, -0.62f, -0.2f), At - new Vector3(0, 0.3f, 0), 0.009f).In(Engine.Color.Hex("#FFF6E0"))) { Triangles = 120, Cell = 0.008f },
+            new("string", Limb(new(0, -0.62f, -0.2f), At - new Vector3(0, 0.3f, 0), 0.009f).In(Engine.Color.Hex("#FFF6E0")))
+            {
+                Triangles = 120, Cell = 0.008f,
+            },
         ];
     }
 

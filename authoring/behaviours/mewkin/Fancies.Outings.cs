@@ -34,8 +34,14 @@ sealed partial class Fancies
     {
         const string found = "ShoreFound";
         var shore = new Machine<CharaActionStateMachine>("sit by the shore");
-        var go = shore.Start("Go to the water", new VisitSight { Name = "shore", Kind = VisitSight.Sight.Shore, Radius = 10f, Speed = 1f, Found = found });
-        var sit = shore.State("Sit down", Pose("SitDown", wait: false), Mumble("どっこいしょ…ニャ"), new WaitAnimationStateName { Name = "seated", StateName = "SitLoop" });
+        var go = shore.Start("Go to the water", new VisitSight
+        {
+            Name = "shore", Kind = VisitSight.Sight.Shore, Radius = 10f, Speed = 1f, Found = found,
+        });
+        var sit = shore.State("Sit down", Pose("SitDown", wait: false), Mumble("どっこいしょ…ニャ"), new WaitAnimationStateName
+        {
+            Name = "seated", StateName = "SitLoop",
+        });
         var watch = shore.State("Watch the waves", Wait(6f, 6f), Mumble("なみの おと、すきニャ", "ざざーん…", "うみは ひろいニャ〜"));
         var up = shore.State("Get up", Pose("SitUp"));
         var end = shore.Exit("On we go");
@@ -50,7 +56,10 @@ sealed partial class Fancies
     {
         const string found = "FlowerFound";
         var flower = new Machine<CharaActionStateMachine>("smell a flower");
-        var look = flower.Start("Look for one", new VisitSight { Name = "flower", Names = ["tulips", "sunflower"], Radius = 7f, Found = found });
+        var look = flower.Start("Look for one", new VisitSight
+        {
+            Name = "flower", Names = ["tulips", "sunflower"], Radius = 7f, Found = found,
+        });
         var smell = flower.State("Smell it", Play(Acts.Of("seq_flower_sniff", "sniff")), Mumble("いい においニャ〜", "きれいニャ…", "くんくん…"));
         var happy = flower.State("What a scent", Feel(EmotionID.Happy), FaceCamera(), Play(Acts.Of("seq_flower_joy", "pause_dreamy")));
         var tidy = flower.State("Calm down", CalmDown());
@@ -67,9 +76,14 @@ sealed partial class Fancies
     static CharaActionStateMachine GreetThePlayer()
     {
         var greet = new Machine<CharaActionStateMachine>("greet the player");
-        var come = greet.Start("Come closer", new VisitSight { Name = "player", Kind = VisitSight.Sight.Limelight, Radius = 16f, Speed = 1.2f });
+        var come = greet.Start("Come closer", new VisitSight
+        {
+            Name = "player", Kind = VisitSight.Sight.Limelight, Radius = 16f, Speed = 1.2f,
+        });
         // Hats are taken off for that.
-        var wave = greet.State("Hello", FaceCamera(), Hat(isOn: false), Mumble("やっほーニャ！", "きょうも いい 天気！", "げんきかニャ？"), Play(Acts.Of("seq_greet", "wave")));
+        var wave = greet.State(
+            "Hello", FaceCamera(), Hat(isOn: false), Mumble("やっほーニャ！", "きょうも いい 天気！", "げんきかニャ？"),
+            Play(Acts.Of("seq_greet", "wave")));
         var pose = greet.State("Look at me", Hat(isOn: true), new PlayPersonalitySequence { Name = "in its own way" });
         var end = greet.Exit("See you", Hat(isOn: true));
         var caught = Caught(greet, end);
@@ -79,7 +93,10 @@ sealed partial class Fancies
         return greet;
     }
 
-    static UniversalActionParam Hat(bool isOn) => new Mewkin2.VisualScripting.PlayableChara.ChangeVisibleCharaModel { Name = isOn ? "hat on" : "hat off", Type = CharaBase.Parts.Head, IsVisible = isOn };
+    static UniversalActionParam Hat(bool isOn) => new Mewkin2.VisualScripting.PlayableChara.ChangeVisibleCharaModel
+    {
+        Name = isOn ? "hat on" : "hat off", Type = CharaBase.Parts.Head, IsVisible = isOn,
+    };
 
     static CharaActionStateMachine HopAlong()
     {
@@ -111,8 +128,17 @@ sealed partial class Fancies
     static CharaActionStateMachine PlaySailor()
     {
         var sail = new Machine<CharaActionStateMachine>("play sailor");
-        var aboard = sail.Start("All aboard", Mumble("しゅっぱつ しんこうニャ！", "おおなみニャ〜！", "おもかじ いっぱいニャ！"), new RideToy { Name = "sail", Toy = ContentBuild.Get<Engine.Template>(ToyBoats.Tub), Seconds = ToyBoats.Voyage });
-        var land = sail.State("Land in sight", FaceCamera(), Mumble("りくが みえたニャ！", "しばふの うみ、さいこうニャ"), Play(Acts.Of("seq_sailor_salute", "salute")));
+        var aboard = sail.Start("All aboard", Mumble("しゅっぱつ しんこうニャ！", "おおなみニャ〜！", "おもかじ いっぱいニャ！"), new RideToy
+        {
+            Name = "sail",
+            Toy = ContentBuild.Get<Engine.Template>(ToyBoats.Tub),
+            Seconds = ToyBoats.Voyage,
+        });
+        var land = sail.State(
+            "Land in sight",
+            FaceCamera(),
+            Mumble("りくが みえたニャ！", "しばふの うみ、さいこうニャ"),
+            Play(Acts.Of("seq_sailor_salute", "salute")));
         var end = sail.Exit("Home from the sea");
         aboard.To(Caught(sail, end), IsTapped).To(land, When.Done);
         land.To(end, When.Done);
@@ -124,14 +150,26 @@ sealed partial class Fancies
     {
         var sniff = Do(Play(Acts.Of("seq_treasure_sniff", "sniff")));
         var hunt = new Machine<CharaActionStateMachine>("hunt for treasure");
-        var search = hunt.Start("Follow the nose", Feel(EmotionID.Question), Mumble("おたからの においニャ…", "くんくん…こっちニャ！"), new ExecuteBehaviourTreeParam
-        {
-            Name = "search",
-            Tree = Tree<SubBehaviourTree>("search here and there", Again(InOrder(new ForceSuccessParam { Child = new Mewkin2.BT.Chara.RandomWalk { Speed = 1.2f, PathMin = 1, PathMax = 3 } }, AnyOf(sniff, Do(Play(Acts.Of("seq_treasure_look", "pause_curious"))))), times: 2)),
-        });
+        var search = hunt.Start(
+            "Follow the nose",
+            Feel(EmotionID.Question),
+            Mumble("おたからの においニャ…", "くんくん…こっちニャ！"),
+            new ExecuteBehaviourTreeParam
+            {
+                Name = "search",
+                Tree = Tree<SubBehaviourTree>("search here and there", Again(InOrder(
+                    new ForceSuccessParam { Child = new Mewkin2.BT.Chara.RandomWalk { Speed = 1.2f, PathMin = 1, PathMax = 3 } },
+                    AnyOf(sniff, Do(Play(Acts.Of("seq_treasure_look", "pause_curious"))))), times: 2)),
+            });
         var pull = hunt.State("Pull it out", CalmDown(), Say("ここニャ！ うーん…！"), Play(Acts.Of("seq_treasure_pull", "pull", 2)));
-        var rich = hunt.State("Treasure!", Feel(EmotionID.Kira), Say("おたからニャ〜！", "キラキラの ボタンニャ！"), Play(Acts.Of("seq_treasure_joy", "joy", 2)));
-        var stone = hunt.State("A stone", FaceCamera(), Feel(EmotionID.Gakkari), Say("…いしニャ", "…だいこんの はっぱニャ"), Pose("Down", wait: false), Wait(2.4f));
+        var rich = hunt.State(
+            "Treasure!",
+            Feel(EmotionID.Kira),
+            Say("おたからニャ〜！", "キラキラの ボタンニャ！"),
+            Play(Acts.Of("seq_treasure_joy", "joy", 2)));
+        var stone = hunt.State(
+            "A stone", FaceCamera(), Feel(EmotionID.Gakkari), Say("…いしニャ", "…だいこんの はっぱニャ"), Pose("Down", wait: false),
+            Wait(2.4f));
         var tidy = hunt.State("Calm down", CalmDown());
         var end = hunt.Exit("Next time");
         search.To(Caught(hunt, end), IsTapped).To(pull, When.Done);
@@ -147,9 +185,12 @@ sealed partial class Fancies
     {
         var meet = new Machine<CharaActionStateMachine>("meet a friend");
         var look = meet.Start("Who is there?", new FindFriend { Name = "find" });
-        var call = meet.State("Call", FaceFriend(), Tell(FriendEvent.Called), Say("おーいニャ！", "ねえねえ！"), Play(Acts.Of("seq_friend_call", "wave")));
+        var call = meet.State(
+            "Call", FaceFriend(), Tell(FriendEvent.Called), Say("おーいニャ！", "ねえねえ！"), Play(Acts.Of("seq_friend_call", "wave")));
         var go = meet.State("Go there", new VisitSight { Name = "friend", Kind = VisitSight.Sight.Friend, Speed = 1.3f });
-        var greet = meet.State("Together", FaceFriend(), LookAt(BlackboardKey.Target), Tell(FriendEvent.Met), Feel(EmotionID.Onpu), Mumble("あそぼニャ！", "なかよしニャ♪"), Play(Acts.Of("seq_friend_joy", "joy", 2)));
+        var greet = meet.State(
+            "Together", FaceFriend(), LookAt(BlackboardKey.Target), Tell(FriendEvent.Met), Feel(EmotionID.Onpu),
+            Mumble("あそぼニャ！", "なかよしニャ♪"), Play(Acts.Of("seq_friend_joy", "joy", 2)));
         var tidy = meet.State("Calm down", CalmDown(), LookAway());
         var end = meet.Exit("See you");
         var caught = Caught(meet, end);

@@ -61,8 +61,12 @@ sealed partial class Fancies : IContent
     public void Declare(ContentList list)
     {
         foreach (var (name, make) in All)
-            list.Add(PathOf(name), () => new RandomActionData { Name = name, ActionName = name, MainAI = make(), IsOuting = Outings.Contains((name, make)) });
-        list.Add("bht/randomaction/ra_mk_personality", static () => new RandomActionData { Name = "personality", ActionName = "personality", MainAI = ShowPersonality() });
+            list.Add(
+                PathOf(name),
+                () => new RandomActionData { Name = name, ActionName = name, MainAI = make(), IsOuting = Outings.Contains((name, make)) });
+        list.Add(
+            "bht/randomaction/ra_mk_personality",
+            static () => new RandomActionData { Name = "personality", ActionName = "personality", MainAI = ShowPersonality() });
     }
 
     /// <summary>Most fancies: something to do until it is done, and a moment after it.</summary>
@@ -78,14 +82,21 @@ sealed partial class Fancies : IContent
 
     /// <summary>The player has seen it! Whatever it was at, it drops.</summary>
     internal static StateMaker Caught(Machine<CharaActionStateMachine> fancy, StateMaker end)
-        => fancy.State("Caught", new StopSequence { Name = "drop it" }, CalmDown(), FaceCamera(0.25f), Mew(), Say("ニャッ！？", "みてたのニャ？", "なにかニャ？"), Play(Acts.Of("seq_caught", "surprise"))).To(end, When.Done);
+        => fancy.State(
+            "Caught", new StopSequence { Name = "drop it" }, CalmDown(), FaceCamera(0.25f), Mew(),
+            Say("ニャッ！？", "みてたのニャ？", "なにかニャ？"), Play(Acts.Of("seq_caught", "surprise"))).To(end, When.Done);
 
     static CharaActionStateMachine Nap()
     {
         const string Snoring = "Snoring";
         var nap = new Machine<CharaActionStateMachine>("nap");
-        var lie = nap.Start("Lie down in the sun", Spread(FriendEvent.Yawned, 5f, most: 1), Pose("SleepStart"), Mumble("ぽかぽかニャ…", "ふわぁ…", "ちょっとだけ…"));
-        var sleep = nap.State("Sleep", Surround(EffectId.Sleeping), NowAndThen(LifeSounds.Snore, 3.4f, Snoring), Wait(7f, 9f), SleepLightly());
+        var lie = nap.Start(
+            "Lie down in the sun",
+            Spread(FriendEvent.Yawned, 5f, most: 1),
+            Pose("SleepStart"),
+            Mumble("ぽかぽかニャ…", "ふわぁ…", "ちょっとだけ…"));
+        var sleep = nap.State(
+            "Sleep", Surround(EffectId.Sleeping), NowAndThen(LifeSounds.Snore, 3.4f, Snoring), Wait(7f, 9f), SleepLightly());
         var startled = nap.State("Wake with a start", CalmDown(), Silence(Snoring), Pose("SleepEnd"), Say("ニャッ！？ ねてないニャ", "おさかな…あれ？"));
         var wake = nap.State("Wake up", CalmDown(), Silence(Snoring), Pose("SleepEnd"), Mumble("よく ねたニャ〜", "いい ゆめ みたニャ"));
         var end = nap.Exit("Up again");
@@ -97,16 +108,20 @@ sealed partial class Fancies : IContent
     }
 
     static CharaActionStateMachine Dance()
-        => Simply("dance", FaceCamera(), Feel(EmotionID.Onpu), Mumble("ルンルンニャ♪", "ニャンニャカニャン♪"), Spread(FriendEvent.Danced), Play(Acts.Of("seq_dance", "dance", 4)));
+        => Simply(
+            "dance", FaceCamera(), Feel(EmotionID.Onpu), Mumble("ルンルンニャ♪", "ニャンニャカニャン♪"), Spread(FriendEvent.Danced),
+            Play(Acts.Of("seq_dance", "dance", 4)));
 
     static CharaActionStateMachine Stretch() => Simply("stretch", Mumble("のび〜〜…", "うーん、いい きもち"), Play(Acts.Of("seq_stretch", "stretch")));
-    static CharaActionStateMachine Groom() => Simply("wash its face", Mumble("みだしなみニャ", "あめ ふるかニャ？"), Play(Acts.Of("seq_groom", "groom", 3)));
+    static CharaActionStateMachine Groom()
+        => Simply("wash its face", Mumble("みだしなみニャ", "あめ ふるかニャ？"), Play(Acts.Of("seq_groom", "groom", 3)));
 
     static CharaActionStateMachine ChaseTail()
     {
         var chase = new Machine<CharaActionStateMachine>("chase its tail");
         var spin = chase.Start("Round and round", Play(Acts.Of("seq_tail_chase", "chase_tail")), Mumble("しっぽ、まつニャ！"));
-        var dizzy = chase.State("Dizzy", Surround(FancyEffects.Dizzy), Play(Acts.Of("seq_tail_stumble", "stumble", 2)), Mumble("目が まわるニャ…"));
+        var dizzy = chase.State(
+            "Dizzy", Surround(FancyEffects.Dizzy), Play(Acts.Of("seq_tail_stumble", "stumble", 2)), Mumble("目が まわるニャ…"));
         var tidy = chase.State("Calm down", CalmDown());
         var end = chase.Exit("Enough");
         spin.To(dizzy, When.Done);
@@ -118,7 +133,16 @@ sealed partial class Fancies : IContent
     static CharaActionStateMachine WatchClouds()
     {
         var clouds = new Machine<CharaActionStateMachine>("watch the clouds");
-        var watch = clouds.Start("Watch", Surround(FancyEffects.FishInTheSky), Mumble("あの くも、おさかなニャ", "ゆっくり ながれるニャ…"), new StartAndLoopSequence { Name = "stretch, and look up", Start = Acts.Of("seq_clouds_begin", "stretch"), Loop = Acts.Of("seq_clouds", "gaze") });
+        var watch = clouds.Start(
+            "Watch",
+            Surround(FancyEffects.FishInTheSky),
+            Mumble("あの くも、おさかなニャ", "ゆっくり ながれるニャ…"),
+            new StartAndLoopSequence
+            {
+                Name = "stretch, and look up",
+                Start = Acts.Of("seq_clouds_begin", "stretch"),
+                Loop = Acts.Of("seq_clouds", "gaze"),
+            });
         var drift = clouds.State("Drift along", Wait(6f, 5f));
         var tidy = clouds.State("Calm down", new StopSequence { Name = "down again" }, CalmDown());
         var end = clouds.Exit("Enough");
@@ -131,7 +155,12 @@ sealed partial class Fancies : IContent
     static CharaActionStateMachine Sneeze()
     {
         var sneeze = new Machine<CharaActionStateMachine>("sneeze");
-        var tickle = sneeze.Start("It tickles", Play(Acts.Of("seq_sneeze", "sneeze").At(0.2f, Say("は…は…")).At(1.05f, new PlaySpatialRandomSE { Name = "achoo", RandomSet = ContentBuild.Get<SESet>(LifeSounds.Sneezes) }).At(1.05f, Surround(FancyEffects.Achoo)).At(1.05f, Say("くしゅんっ！")).At(1.1f, Spread(FriendEvent.Startled, 3.5f))));
+        var tickle = sneeze.Start("It tickles", Play(Acts.Of("seq_sneeze", "sneeze")
+            .At(0.2f, Say("は…は…"))
+            .At(1.05f, new PlaySpatialRandomSE { Name = "achoo", RandomSet = ContentBuild.Get<SESet>(LifeSounds.Sneezes) })
+            .At(1.05f, Surround(FancyEffects.Achoo))
+            .At(1.05f, Say("くしゅんっ！"))
+            .At(1.1f, Spread(FriendEvent.Startled, 3.5f))));
         var tidy = sneeze.State("Calm down", CalmDown());
         var end = sneeze.Exit("Better");
         tickle.To(tidy, When.Done);
@@ -155,7 +184,11 @@ sealed partial class Fancies : IContent
     static CharaActionStateMachine FollowButterfly()
     {
         var follow = new Machine<CharaActionStateMachine>("follow a butterfly");
-        var watch = follow.Start("Watch it", Surround(FancyEffects.Butterfly), Play(Acts.Of("seq_butterfly", "follow", 2)), Mumble("ちょうちょニャ！", "ひらひら〜"));
+        var watch = follow.Start(
+            "Watch it",
+            Surround(FancyEffects.Butterfly),
+            Play(Acts.Of("seq_butterfly", "follow", 2)),
+            Mumble("ちょうちょニャ！", "ひらひら〜"));
         var grab = follow.State("Got it?", Pose("Jump"));
         var wave = follow.State("Goodbye", CalmDown(), Play(Acts.Of("seq_butterfly_bye", "wave")), Mumble("また きてニャ〜"));
         var end = follow.Exit("There it goes");

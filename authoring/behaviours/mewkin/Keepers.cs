@@ -3,7 +3,10 @@ using static Authoring.Behaviours.Steps;
 
 namespace Authoring.Behaviours;
 
-/// <summary>Those who keep the shop, the lottery and the mayor's list: what they do while nobody comes, and how they follow the player through their screen.</summary>
+/// <summary>
+/// Those who keep the shop, the lottery and the mayor's list: what they do while nobody
+/// comes, and how they follow the player through their screen.
+/// </summary>
 sealed class Keepers : IContent
 {
     // What the game tells them.
@@ -22,12 +25,16 @@ sealed class Keepers : IContent
         readonly Machine<CommonRootStateMachine> machine;
         readonly StateMaker attend;
 
-        public Keeper(string name, string motion, EmotionID mood, string[] welcome, string[] touched, string[] farewell, params string[] told)
+        public Keeper(
+            string name, string motion, EmotionID mood, string[] welcome, string[] touched, string[] farewell,
+            params string[] told)
         {
             machine = new Machine<CommonRootStateMachine>(name).Given([OpenUI, IsOpenUI, Tap, .. told]);
             var stand = machine.Start("Stand by", Wait(5f, 7f));
             var idle = machine.State("Pass the time", Play(Acts.Of($"seq_{name}_{motion}", motion, 2)));
-            var greet = machine.State("Welcome", Write(OpenUI, false), FaceCamera(), Say(welcome), Feel(mood), Play(Acts.Of($"seq_{name}_wave", "wave")));
+            var greet = machine.State(
+                "Welcome", Write(OpenUI, false), FaceCamera(), Say(welcome), Feel(mood),
+                Play(Acts.Of($"seq_{name}_wave", "wave")));
             attend = machine.State("Attend", CalmDown(), Wait(9f, 4f));
             var fidget = machine.State("Wait with a smile", Play(Acts.Of($"seq_{name}_nod", "nod", 2)));
             var surprised = machine.State("Touched", Write(Tap, false), Mew(), Say(touched), Play(Acts.Of($"seq_{name}_joy", "joy")));
@@ -44,7 +51,9 @@ sealed class Keepers : IContent
         /// <summary>Answers something that happens in its screen.</summary>
         public Keeper On(string what, string motion, EmotionID mood, string[] words, params UniversalConditionParam[] only)
         {
-            var answer = machine.State($"{what}, {motion}", Write(what, false), MewHere(), Feel(mood), Say(words), Play(Acts.Of($"seq_keeper_{what}_{motion}".ToLowerInvariant(), motion)));
+            var answer = machine.State(
+                $"{what}, {motion}", Write(what, false), MewHere(), Feel(mood), Say(words),
+                Play(Acts.Of($"seq_keeper_{what}_{motion}".ToLowerInvariant(), motion)));
             attend.To(answer, [When.True(what), .. only]);
             answer.To(attend, When.Done);
             return this;
@@ -64,7 +73,9 @@ sealed class Keepers : IContent
         => new Keeper("stm_mk_lottery", "dance", EmotionID.Onpu, ["さあさあ、うんだめしニャ！", "からから…ポンニャ！"], ["ズルは だめニャよ？"], ["つぎは あたるニャ！"]);
 
     static CommonRootStateMachine Mission()
-        => new Keeper("stm_mk_repairmission", "stretch", EmotionID.Happy, ["よく きたのう。しまを たのむぞ"], ["ヒゲは いかん、ヒゲは"], ["きたい しとるぞ"], "Achieved", "IsAchieved", "Recieved", "IsComplete")
+        => new Keeper(
+            "stm_mk_repairmission", "stretch", EmotionID.Happy, ["よく きたのう。しまを たのむぞ"], ["ヒゲは いかん、ヒゲは"], ["きたい しとるぞ"], "Achieved",
+            "IsAchieved", "Recieved", "IsComplete")
             .On("Recieved", "joy", EmotionID.Kira, ["かんぺきじゃ！ おいわいじゃ！"], When.True("IsComplete"))
             .On("Recieved", "clap", EmotionID.Happy, ["おみごとじゃ！"], When.False("IsComplete"))
             .On("Achieved", "surprise", EmotionID.Surprise, ["なんと、もう できたか！"]);

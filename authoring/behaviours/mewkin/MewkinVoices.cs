@@ -8,5 +8,7 @@ sealed class MewkinVoices : IContent
     public const string Path = "sound/set/mewkin_voice";
 
     public void Declare(ContentList list)
-        => list.Add(Path, static () => new SESet([.. SE_ID.Mews_Girl.Concat(SE_ID.Mews_Boy).Select(static id => ContentBuild.Get<AudioData>(SoundEffects.PathOf((uint)id)))]) { Name = "mewkin_voice" });
+        => list.Add(Path, static () => new SESet([
+            .. SE_ID.Mews_Girl.Concat(SE_ID.Mews_Boy).Select(static id => ContentBuild.Get<AudioData>(SoundEffects.PathOf((uint)id))),
+        ]) { Name = "mewkin_voice" });
 }

@@ -28,7 +28,14 @@ sealed class PuddingErrand : IContent
         var tray = new PuddingTray();
         list.Model(tray);
         list.Add(Roles.PathOf(tray), () => Roles.MakeGroup(tray, 0, static held => held.Add<Animator>().Controller = Jelly()));
-        list.Add(Path, () => new RandomActionData { Name = "pudding", ActionName = "pudding", MainAI = Carry(), IsOuting = true, HoldObjectGroups = [ContentBuild.Get<Template>(Roles.PathOf(tray)).Root.Get<HoldObjectGroup>()!] });
+        list.Add(Path, () => new RandomActionData
+        {
+            Name = "pudding",
+            ActionName = "pudding",
+            MainAI = Carry(),
+            IsOuting = true,
+            HoldObjectGroups = [ContentBuild.Get<Template>(Roles.PathOf(tray)).Root.Get<HoldObjectGroup>()!],
+        });
     }
 
     static ControllerMaker Jelly()
@@ -58,13 +65,33 @@ sealed class PuddingErrand : IContent
     static CharaActionStateMachine Carry()
     {
         var errand = new Machine<CharaActionStateMachine>("carry a pudding");
-        var take = errand.Start("Take it up", new HoldObjectAction { Name = "take it", Label = Roles.Thing, Key = Roles.Thing, Joint = Right }, new ChangeController { Name = "carefully", Controller = ContentBuild.Get<AnimationController>(MewkinMotions.LadenController) }, Say("プリン、おとどけニャ！", "そーっと…そーっと…"), Wait(1));
+        var take = errand.Start(
+            "Take it up",
+            new HoldObjectAction { Name = "take it", Label = Roles.Thing, Key = Roles.Thing, Joint = Right },
+            new ChangeController { Name = "carefully", Controller = ContentBuild.Get<AnimationController>(MewkinMotions.LadenController) },
+            Say("プリン、おとどけニャ！", "そーっと…そーっと…"),
+            Wait(1));
         var go = errand.State("Step by step", Shake(0.8f), Mumble("ぷるぷる…ぷるぷる…"), Stroll(0.5f, 3, 5));
-        var slip = errand.State("Whoops", new PlayHoldingObjectAnimation { Name = "it flies", Joint = Right, StateName = Hop }, Shake(3), Sound(LifeSounds.Squeak), Say("おっとっと！"), Feel(EmotionID.Surprise), Play(Acts.Of("seq_pudding_slip", "stumble")));
+        var slip = errand.State(
+            "Whoops",
+            new PlayHoldingObjectAnimation { Name = "it flies", Joint = Right, StateName = Hop },
+            Shake(3),
+            Sound(LifeSounds.Squeak),
+            Say("おっとっと！"),
+            Feel(EmotionID.Surprise),
+            Play(Acts.Of("seq_pudding_slip", "stumble")));
         var phew = errand.State("Still there", CalmDown(), Shake(0.6f), Say("セーフニャ…"), Wait(1.2f));
         var stand = errand.State("What a scent", FaceCamera(), Say("…ひとくちだけニャ"), Wait(0.8f));
-        var done = errand.State("Where has it gone?", Feel(EmotionID.Ase2), Say("あれ？ おさらだけニャ", "プリン、どこいったニャ？"), Play(Acts.Of("seq_pudding_innocent", "pause_shy")));
-        var tidy = errand.State("Tidy up", CalmDown(), new ResetController { Name = "paws free" }, new RestoreAllHoldingObject { Name = "put the tray away" });
+        var done = errand.State(
+            "Where has it gone?",
+            Feel(EmotionID.Ase2),
+            Say("あれ？ おさらだけニャ", "プリン、どこいったニャ？"),
+            Play(Acts.Of("seq_pudding_innocent", "pause_shy")));
+        var tidy = errand.State(
+            "Tidy up",
+            CalmDown(),
+            new ResetController { Name = "paws free" },
+            new RestoreAllHoldingObject { Name = "put the tray away" });
         take.To(go, When.Done);
         go.To(slip, When.Done, When.Chance(65)).To(stand, When.Done);
         slip.To(phew, When.Done);
@@ -72,7 +99,12 @@ sealed class PuddingErrand : IContent
         var last = stand;
         for (var left = Whole - 1; left >= 0; left--)
         {
-            var bite = errand.State($"{left} left", new SetHoldingObjectAnimationInt { Name = "a bite", Joint = Right, ParamName = Left, Value = left }, Play(Acts.Of("seq_pudding_bite", "nibble").On(new HoldObjectAnimationTrack { JointType = Right }, new HoldObjectAnimationClip { Name = "it shivers", AnimationClip = Trembling(12) }, fade: 0.1f)));
+            var bite = errand.State(
+                $"{left} left",
+                new SetHoldingObjectAnimationInt { Name = "a bite", Joint = Right, ParamName = Left, Value = left },
+                Play(Acts.Of("seq_pudding_bite", "nibble").On(
+                    new HoldObjectAnimationTrack { JointType = Right },
+                    new HoldObjectAnimationClip { Name = "it shivers", AnimationClip = Trembling(12) }, fade: 0.1f)));
             last.To(tidy, IsTapped).To(bite, When.Done);
             last = bite;
         }
@@ -82,5 +114,6 @@ sealed class PuddingErrand : IContent
         return errand;
     }
 
-    static UniversalActionParam Shake(float pace) => new SetHoldingObjectAnimationFloat { Name = "tremble", Joint = Right, ParamName = Tremble, Value = pace };
+    static UniversalActionParam Shake(float pace)
+        => new SetHoldingObjectAnimationFloat { Name = "tremble", Joint = Right, ParamName = Tremble, Value = pace };
 }

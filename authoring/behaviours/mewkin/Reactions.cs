@@ -31,7 +31,11 @@ sealed class Reactions : IContent
         for (var i = 0; i < Tempers.Length; i++)
         {
             var (id, (motion, effect, words)) = (i + 1, Tempers[i]);
-            list.Add(TemperPath(id), () => Acts.Of($"seq_mk_temper_{id}", motion, 2).At(0, Steps.FaceCamera()).At(0.4f, Steps.Surround(effect)).At(0.4f, Steps.Mumble(words))
+            list.Add(TemperPath(id), () => Acts
+                .Of($"seq_mk_temper_{id}", motion, 2)
+                .At(0, Steps.FaceCamera())
+                .At(0.4f, Steps.Surround(effect))
+                .At(0.4f, Steps.Mumble(words))
                 .At(Acts.Motion(motion).Length * 2 - 0.1f, Steps.CalmDown()).Make());
         }
     }
@@ -55,7 +59,13 @@ sealed class Reactions : IContent
     static Data Enough(string motion, params string[] words) => new()
     {
         StateType = StateType.Idle, IsEnableUniqueNPC = true, IsEnough = true,
-        MainSequence = Acts.Of($"seq_tap_enough_{motion}", motion, 2).With(new Track(new SelfEventClipTrack(), [new(0, 8, new RotateDegreeClip { Degree = 150 })], [])).At(0, new IgnoreAimStart { Name = "don't look" }).At(0, Steps.Mew()).At(0.1f, Steps.Feel(EmotionID.Ase2)).At(0.2f, Steps.Say(words))
+        MainSequence = Acts
+            .Of($"seq_tap_enough_{motion}", motion, 2)
+            .With(new Track(new SelfEventClipTrack(), [new(0, 8, new RotateDegreeClip { Degree = 150 })], []))
+            .At(0, new IgnoreAimStart { Name = "don't look" })
+            .At(0, Steps.Mew())
+            .At(0.1f, Steps.Feel(EmotionID.Ase2))
+            .At(0.2f, Steps.Say(words))
             .At(Acts.Motion(motion).Length * 2 - 0.1f, new IgnoreAimEnd { Name = "look again" }),
     };
 

@@ -26,7 +26,13 @@ static class SmallTalks
     public static IEnumerable<Sequence> Make() => All.Select(static talk
         => Act.OfChara($"seq_small_talk_{talk.Name}", Pace * 2)
             .Animate(Acts.Motion("talk"), length: Pace, fade: 0.2f).Animate(Acts.Motion(talk.Motion), from: Pace, fade: 0.2f)
-            .With(new Track(new SelfEventClipTrack(), [new(0, 8, new LookAtCameraClip()), new((int)(Pace * 30), (int)(Pace * 30) + 8, new LookAtCameraClip())], [])).At(0, Steps.Mew()).At(0, Say(talk.Thought)).At(Pace, Steps.Feel(talk.Feeling)).At(Pace, Say(talk.Turn)).Make());
+            .With(new Track(
+                new SelfEventClipTrack(),
+                [new(0, 8, new LookAtCameraClip()), new((int)(Pace * 30), (int)(Pace * 30) + 8, new LookAtCameraClip())], []))
+            .At(0, Steps.Mew())
+            .At(0, Say(talk.Thought))
+            .At(Pace, Steps.Feel(talk.Feeling))
+            .At(Pace, Say(talk.Turn)).Make());
 
     static Say Say(string text) => new() { Name = "say", Texts = [text], Duration = Pace - 0.2f };
 }

@@ -20,7 +20,10 @@ static partial class Answers
     public const string Shiver = "Shiver", Fly = "Fly";
 
     /// <summary>What can be baked of sand, in the order of its places.</summary>
-    public static readonly (string Part, string Words)[] Pies = [("fish", "おさかなニャ！ …すなあじニャ"), ("star", "ほしが できたニャ！"), ("cat", "ぼくニャ！ にてるニャ？")];
+    public static readonly (string Part, string Words)[] Pies =
+    [
+        ("fish", "おさかなニャ！ …すなあじニャ"), ("star", "ほしが できたニャ！"), ("cat", "ぼくニャ！ にてるニャ？"),
+    ];
 
     public static string Has(string pie) => $"Has {pie}";
     public static UniversalConditionParam AllPies() => new ConditionInt { Name = "all are there", Key = Count, Value = Pies.Length };
@@ -29,13 +32,21 @@ static partial class Answers
     public static DecoConductorRootStateMachine Rocket()
     {
         var rocket = new Machine<DecoConductorRootStateMachine>("lift off").Given(Count, IsArmed);
-        var rest = rocket.Start("Stand there", new WaitValueEqualBool { Name = "until somebody means it", Targt = IsArmed, CompareBool = true });
+        var rest = rocket.Start("Stand there", new WaitValueEqualBool
+        {
+            Name = "until somebody means it", Targt = IsArmed, CompareBool = true,
+        });
         var listen = rocket.State("Listen", new WaitValueChangedInt { Name = "the next number", Targt = Count });
         var shiver = rocket.State("Shiver", Hear(LifeSounds.Clink), new PlayAnimationWaitEnd { Name = "shiver", StateName = Shiver });
-        var fly = rocket.State("Fly", Hear(LifeSounds.Rocket), new RunObject { Name = "smoke" }, new PlayAnimationWaitEnd { Name = "fly", StateName = Fly });
+        var fly = rocket.State("Fly", Hear(LifeSounds.Rocket), new RunObject { Name = "smoke" }, new PlayAnimationWaitEnd
+        {
+            Name = "fly", StateName = Fly,
+        });
         var land = rocket.State("Back again", Hear(LifeSounds.Sack), new StopObject { Name = "smoke" });
         rest.To(listen, When.Done);
-        listen.To(rest, new ValueChangedBool { Name = "called off", Targt = IsArmed }).To(fly, When.Done, new IntEqualConditionParam { Name = "nothing left" }.Reads(static p => p.Value1, Count)).To(shiver, When.Done);
+        listen.To(rest, new ValueChangedBool { Name = "called off", Targt = IsArmed })
+            .To(fly, When.Done, new IntEqualConditionParam { Name = "nothing left" }.Reads(static p => p.Value1, Count))
+            .To(shiver, When.Done);
         shiver.To(listen, When.Done, When.True(IsArmed)).To(rest, When.Done);
         fly.To(land, When.Done);
         land.To(rest, When.Done);
@@ -49,7 +60,13 @@ static partial class Answers
         var watch = castle.Start("Watch");
         var proud = castle.State("One more", new PlayAnimationWaitEnd { Name = "proud", StateName = Shiver });
         var feast = castle.State("All of them", Hear(LifeSounds.Cheers), Wait(90, 30));
-        var wind = castle.State("The wind", [Write(Count, 0), .. Pies.SelectMany(static pie => (UniversalActionParam[])[Write(Has(pie.Part), false), new ChangeVisible { Name = pie.Part, Key = pie.Part }])]);
+        var wind = castle.State("The wind", [
+            Write(Count, 0),
+            .. Pies.SelectMany(static pie => (UniversalActionParam[])[
+                Write(Has(pie.Part), false),
+                new ChangeVisible { Name = pie.Part, Key = pie.Part },
+            ]),
+        ]);
         watch.To(proud, new ValueChangedInt { Name = "another pie", Targt = Count });
         proud.To(feast, When.Done, AllPies()).To(watch, When.Done);
         feast.To(wind, When.Done);

@@ -25,16 +25,29 @@ static partial class Answers
         var bells = new Machine<DecoConductorRootStateMachine>("ring the bells");
         var begin = bells.Start("The first one is next", Point(0));
         var still = bells.State("Hang still");
-        var choose = bells.State("Whose turn is it?", new LoadIntAndIncrement { Name = "next", Key = Next, Target = Which, Delta = 1, Mod = 4 });
+        var choose = bells.State("Whose turn is it?", new LoadIntAndIncrement
+        {
+            Name = "next", Key = Next, Target = Which, Delta = 1, Mod = 4,
+        });
         begin.To(still, When.Done);
         still.To(choose, Tapped);
         for (var i = 0; i < LifeSounds.ThreeBells.Length; i++)
         {
-            var ring = bells.State($"Ring {i + 1}", Hear(LifeSounds.ThreeBells[i]), new PlayAnimation { Name = "swing", StateName = $"Ring {i + 1}" }, Point(i + 1 < leaps.Length ? i + 1 : 1), Wait(0.5f));
+            var ring = bells.State(
+                $"Ring {i + 1}",
+                Hear(LifeSounds.ThreeBells[i]),
+                new PlayAnimation { Name = "swing", StateName = $"Ring {i + 1}" },
+                Point(i + 1 < leaps.Length ? i + 1 : 1),
+                Wait(0.5f));
             choose.To(ring, When.Done, Is(Which, i));
             ring.To(choose, Tapped).To(still, When.Done);
         }
-        var tune = bells.State("All three", Point(0), Hear(LifeSounds.Chimes), Spread(FriendEvent.Danced, 7f), new PlayAnimationWaitEnd { Name = "dance", StateName = "Tune" });
+        var tune = bells.State(
+            "All three",
+            Point(0),
+            Hear(LifeSounds.Chimes),
+            Spread(FriendEvent.Danced, 7f),
+            new PlayAnimationWaitEnd { Name = "dance", StateName = "Tune" });
         choose.To(tune, When.Done);
         tune.To(still, When.Done);
         return bells;
@@ -59,7 +72,11 @@ static partial class Answers
     {
         var drum = new Machine<DecoConductorRootStateMachine>("boom");
         var still = drum.Start("Stand there");
-        var boom = drum.State("Boom", new PlaySequence { Name = "boom", Sequence = Act.OfObject("seq_drum_boom", 0.5f).Animate(Game.Struck("drum", 0.5f, 0)).At(0, Hear(LifeSounds.Drum)) });
+        var boom = drum.State("Boom", new PlaySequence
+        {
+            Name = "boom",
+            Sequence = Act.OfObject("seq_drum_boom", 0.5f).Animate(Game.Struck("drum", 0.5f, 0)).At(0, Hear(LifeSounds.Drum)),
+        });
         still.To(boom, Tapped);
         boom.To(still, When.Done);
         return drum;
@@ -70,13 +87,25 @@ static partial class Answers
     {
         var records = new Machine<DecoConductorRootStateMachine>("play records");
         var still = records.Start("Silent");
-        var choose = records.State("Which record?", new LoadIntAndIncrement { Name = "the next one", Key = Next, Target = Which, Delta = 1, Mod = 2 });
+        var choose = records.State("Which record?", new LoadIntAndIncrement
+        {
+            Name = "the next one", Key = Next, Target = Which, Delta = 1, Mod = 2,
+        });
         var waltz = Record("Waltz", LifeSounds.Waltz, "はるの ワルツニャ♪", 0.7f, Game.Turning("seq_dance_waltz", "dance", 6));
         var rag = Record("Ragtime", LifeSounds.Ragtime, "にくきゅう ラグニャ♪", 0.3f, Game.Turning("seq_dance_rag", "hop", 5));
-        var stop = records.State("Lift the needle", new PlayPlayableSE { Name = "silence", AudioHandlerKey = Needle }, new WriteBool { Name = "silence", Target = "HasMusic" }, Wait(1));
+        var stop = records.State(
+            "Lift the needle",
+            new PlayPlayableSE { Name = "silence", AudioHandlerKey = Needle },
+            new WriteBool { Name = "silence", Target = "HasMusic" },
+            Wait(1));
         // Those who dance there turn to each other once the record is well on its way.
-        var turn = records.State("All turn", new Transfer { Name = "the first dancer", Slot = 0 }, new RotationDegree { Name = "turn", degree = 180, Duration = 0.5f });
-        var others = records.State("And the other one", new Transfer { Name = "the second dancer", Slot = 1 }, new RotationDegree { Name = "turn", degree = -180, Duration = 0.5f });
+        var turn = records.State("All turn", new Transfer { Name = "the first dancer", Slot = 0 }, new RotationDegree
+        {
+            Name = "turn", degree = 180, Duration = 0.5f,
+        });
+        var others = records.State(
+            "And the other one", new Transfer { Name = "the second dancer", Slot = 1 },
+            new RotationDegree { Name = "turn", degree = -180, Duration = 0.5f });
         var play = records.State("Play on", Wait(5));
         still.To(choose, Tapped).To(choose, new IsPlayable { Name = "somebody dances" });
         choose.To(waltz, When.Done, Is(Which, 0)).To(rag, When.Done);
@@ -90,7 +119,11 @@ static partial class Answers
 
         StateMaker Record(string name, uint sound, string title, float beat, Act dance) => records.State(name,
             new PlayPlayableSE { Name = "play", AudioData = Audio(sound), IsLoop = true, AudioHandlerKey = Needle },
-            new WriteString { Name = "title", Target = "Title", Value = title }, new WriteFloat { Name = "beat", Target = "Beat", Value = beat }, new WriteEngineObject { Name = "dance", Target = "Dance", Value = dance.Make() }, new WriteBool { Name = "music", Target = "HasMusic", Value = true }, Wait(5.8f));
+            new WriteString { Name = "title", Target = "Title", Value = title },
+            new WriteFloat { Name = "beat", Target = "Beat", Value = beat },
+            new WriteEngineObject { Name = "dance", Target = "Dance", Value = dance.Make() },
+            new WriteBool { Name = "music", Target = "HasMusic", Value = true },
+            Wait(5.8f));
     }
 
     /// <summary>Once on, once off.</summary>
@@ -99,8 +132,13 @@ static partial class Answers
         const string isOn = "IsOn";
         var lamp = new Machine<DecoConductorRootStateMachine>("switch the lamp");
         var wait = lamp.Start("Wait");
-        var press = lamp.State("Click", new LoadBoolAndReverse { Name = "was it on?", Key = isOn, Target = "WasOn" }, new Mewkin2.VisualScripting.Playable.Object.PlaySE { Name = "click", SE = Audio(SE_ID.UI_TabSwitching) });
-        var on = lamp.State("Shine", new Mewkin2.VisualScripting.Playable.Object.ChangeVisible { Name = "light", Key = "glow", IsVisible = true });
+        var press = lamp.State(
+            "Click", new LoadBoolAndReverse { Name = "was it on?", Key = isOn, Target = "WasOn" },
+            new Mewkin2.VisualScripting.Playable.Object.PlaySE { Name = "click", SE = Audio(SE_ID.UI_TabSwitching) });
+        var on = lamp.State("Shine", new Mewkin2.VisualScripting.Playable.Object.ChangeVisible
+        {
+            Name = "light", Key = "glow", IsVisible = true,
+        });
         var off = lamp.State("Dark", new Mewkin2.VisualScripting.Playable.Object.ChangeVisible { Name = "dark", Key = "glow" });
         wait.To(press, Tapped);
         press.To(off, When.Done, When.True("WasOn")).To(on, When.Done);

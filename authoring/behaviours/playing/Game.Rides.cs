@@ -18,8 +18,16 @@ static partial class Game
         var ride = new Machine<PlayDecoRootStateMachine>("drive around");
         var start = ride.Start("Here it comes", new ShowVehicle { Name = "bring the car" });
         var climb = ride.State("Get on", new GetOnVehicle { Name = "get on" }, Pose("SitDown", wait: false));
-        var drive = ride.State("Drive", Mumble("ぶっぶー！", "まえよし、ねこよし！", "かぜが きもちいいニャ"), new RandomWalkVehicle { Name = "drive", MinTime = 14f, MaxTime = 22f });
-        var stop = ride.State("Get off", new GetOffVehicle { Name = "get off" }, new ResetVehicle { Name = "back to its place" }, new HideVehicle { Name = "put the car away" }, Pose("SitUp"));
+        var drive = ride.State("Drive", Mumble("ぶっぶー！", "まえよし、ねこよし！", "かぜが きもちいいニャ"), new RandomWalkVehicle
+        {
+            Name = "drive", MinTime = 14f, MaxTime = 22f,
+        });
+        var stop = ride.State(
+            "Get off",
+            new GetOffVehicle { Name = "get off" },
+            new ResetVehicle { Name = "back to its place" },
+            new HideVehicle { Name = "put the car away" },
+            Pose("SitUp"));
         var end = ride.Exit("Enough");
         start.To(climb, When.Done);
         climb.To(drive, When.Done);
@@ -33,12 +41,28 @@ static partial class Game
     {
         var bath = new Machine<PlayDecoRootStateMachine>("bathe in tea");
         var settle = bath.Start("Settle down", Pose("SitDown"));
-        var turn = bath.State("Turn", new AddSpeed { Name = "push", Speed = 70f, Time = 1.5f }, Mumble("いい かおりの おふろニャ", "のんじゃ だめニャよ？"), Wait(5f, 3f));
-        var whirl = bath.State("Faster", new AddSpeed { Name = "push", Speed = 220f, Time = 2f }, Feel(EmotionID.Onpu), Say("くるくる まわるニャ〜！", "もっと はやくニャ！"), Wait(5f, 2f));
+        var turn = bath.State(
+            "Turn",
+            new AddSpeed { Name = "push", Speed = 70f, Time = 1.5f },
+            Mumble("いい かおりの おふろニャ", "のんじゃ だめニャよ？"),
+            Wait(5f, 3f));
+        var whirl = bath.State(
+            "Faster", new AddSpeed { Name = "push", Speed = 220f, Time = 2f }, Feel(EmotionID.Onpu),
+            Say("くるくる まわるニャ〜！", "もっと はやくニャ！"), Wait(5f, 2f));
         var slow = bath.State("Enough", CalmDown(), new Stop { Name = "slow down", Time = 1.6f });
         var rise = bath.State("Get up", Pose("SitUp"));
         // It still turns before its eyes when it has long been on its feet.
-        var dizzy = bath.State("Dizzy", new Mewkin2.VisualScripting.Chara.FaceOverrideStart { Name = "eyes", EyeId = EyeFacialExpression.No10_Troubled, MouthId = MouthFacialExpression.No3_OpenBig }, Surround(FancyEffects.Dizzy), Say("せかいが まわるニャ…", "め、めが…"), Play(Acts.Of("seq_play_dizzy", "stumble", 2)));
+        var dizzy = bath.State(
+            "Dizzy",
+            new Mewkin2.VisualScripting.Chara.FaceOverrideStart
+            {
+                Name = "eyes",
+                EyeId = EyeFacialExpression.No10_Troubled,
+                MouthId = MouthFacialExpression.No3_OpenBig,
+            },
+            Surround(FancyEffects.Dizzy),
+            Say("せかいが まわるニャ…", "め、めが…"),
+            Play(Acts.Of("seq_play_dizzy", "stumble", 2)));
         var clear = bath.State("Clear again", new Mewkin2.VisualScripting.Chara.FaceOverrideEnd { Name = "eyes" });
         var end = bath.Exit("Never again. Until tomorrow");
         settle.To(turn, When.Done);
@@ -60,14 +84,32 @@ static partial class Game
         const string caught = "Caught", cheer = "Cheer", coat = "Coat";
         var game = new Machine<PlayDecoRootStateMachine>("catch goldfish").Given(caught);
         // Nobody goes to a fair in everyday clothes.
-        var choose = game.Start("Which coat?", new StringFormat { Name = "which coat?", Target = coat, Text = FairCoat + "{0}", ArgsKeys = [BlackboardKey.Slot] });
-        var dress = game.State("Dress up", new ChangeModel { Name = "borrow it", Type = CharaBase.Parts.Body }.Reads(static p => p.BlackboardKey, coat), Surround(EffectId.MewkinWarp), Wait(0.7f));
-        var wait = game.State("Whose turn is it?", new WaitOpenTire { Name = "wait for the net" }, Mumble("がんばれニャ！", "つぎ、ぼくの ばんニャ"), Play(Acts.Of("seq_fish_cheer", "clap", 2)));
+        var choose = game.Start("Which coat?", new StringFormat
+        {
+            Name = "which coat?", Target = coat, Text = FairCoat + "{0}", ArgsKeys = [BlackboardKey.Slot],
+        });
+        var dress = game.State(
+            "Dress up",
+            new ChangeModel { Name = "borrow it", Type = CharaBase.Parts.Body }.Reads(static p => p.BlackboardKey, coat),
+            Surround(EffectId.MewkinWarp),
+            Wait(0.7f));
+        var wait = game.State(
+            "Whose turn is it?",
+            new WaitOpenTire { Name = "wait for the net" },
+            Mumble("がんばれニャ！", "つぎ、ぼくの ばんニャ"),
+            Play(Acts.Of("seq_fish_cheer", "clap", 2)));
         var scoop = game.State("Scoop", Say("そーっと…そーっと…", "いまニャ！"), Play(Acts.Of("seq_fish_scoop", "follow", 2)));
         var got = game.State("Got one", new ReleaseTire { Name = "pass the net on" }, Feel(EmotionID.Kira), Sound(LifeSounds.Splash),
             new OperationCalcInt { Name = "one more", Target = caught, Operator = "+", Value2 = 1 }.Reads(static p => p.Value1, caught),
-            new StringFormat { Name = "count", Target = cheer, Text = "{0}かい すくえたニャ！", ArgsKeys = [caught] }, new Mewkin2.VisualScripting.Chara.Say { Name = "tell" }.Reads(static p => p.Text, cheer), Play(Acts.Of("seq_fish_joy", "joy")));
-        var lost = game.State("It got away", new ReleaseTire { Name = "pass the net on" }, Feel(EmotionID.Gakkari), Say("また にげたニャ…"), Play(Acts.Of("seq_fish_lost", "pause_shy")));
+            new StringFormat { Name = "count", Target = cheer, Text = "{0}かい すくえたニャ！", ArgsKeys = [caught] },
+            new Mewkin2.VisualScripting.Chara.Say { Name = "tell" }.Reads(static p => p.Text, cheer),
+            Play(Acts.Of("seq_fish_joy", "joy")));
+        var lost = game.State(
+            "It got away",
+            new ReleaseTire { Name = "pass the net on" },
+            Feel(EmotionID.Gakkari),
+            Say("また にげたニャ…"),
+            Play(Acts.Of("seq_fish_lost", "pause_shy")));
         var calm = game.State("Calm down", CalmDown());
         var undress = game.State("Give the coat back", new ResetModel { Name = "give it back", Type = CharaBase.Parts.Body });
         var end = game.Exit("Enough");
@@ -105,7 +147,11 @@ static partial class Game
     {
         var swing = new Machine<PlayDecoRootStateMachine>("swing");
         var settle = swing.Start("Settle down", Pose("SitDown"));
-        var fly = swing.State("Fly", Mumble("もっと たかくニャ！", "くもに さわれそうニャ", "ゆら〜ん、ゆら〜ん"), NowAndThen(LifeSounds.Squeak, 1.9f, "Squeak"), Wait(11f, 12f));
+        var fly = swing.State(
+            "Fly",
+            Mumble("もっと たかくニャ！", "くもに さわれそうニャ", "ゆら〜ん、ゆら〜ん"),
+            NowAndThen(LifeSounds.Squeak, 1.9f, "Squeak"),
+            Wait(11f, 12f));
         var enough = swing.State("That will do", new PrepareEnd { Name = "enough" });
         var slow = swing.State("Come to rest", Mumble("とまるまで まつニャ…"), Wait(1.6f));
         var off = swing.State("Get off", Silence("Squeak"), Pose("SitUp"));
@@ -125,13 +171,19 @@ static partial class Game
         var watch = new Machine<PlayDecoRootStateMachine>("keep watch");
         var look = watch.Start("Is the top free?", Wait(0.3f));
         var taken = watch.State("Taken", Say("うえは いっぱいニャ…", "つぎは うえニャ！"), Feel(EmotionID.Ase2), Pose("SitDown"));
-        var top = watch.State("The top!", new Mewkin2.VisualScripting.PlayDeco.Deco0036.Stand { Name = "mine", IsStand = true }, Say("いちばん うえニャ！"), Pose("SitDown"));
+        var top = watch.State(
+            "The top!",
+            new Mewkin2.VisualScripting.PlayDeco.Deco0036.Stand { Name = "mine", IsStand = true },
+            Say("いちばん うえニャ！"),
+            Pose("SitDown"));
         var below = watch.State("Sit below", CalmDown(), Wait(8f, 8f), Mumble("したも わるくないニャ", "うえの しっぽ、じゃまニャ"));
         var up = watch.State("Next time", Pose("SitUp"));
         var end = watch.Exit("Down again");
         var stay = watch.State("Keep watch", CalmDown(), Wait(10f, 8f), Mumble("いじょうなしニャ", "ここは ぼくの ばしょニャ", "みんな ちいさいニャ"));
-        var down = watch.State("Leave it to others", new Mewkin2.VisualScripting.PlayDeco.Deco0036.Stand { Name = "free again" }, Pose("SitUp"));
-        look.To(taken, When.Done, new Mewkin2.VisualScripting.PlayDeco.Deco0036.IsStand { Name = "somebody is up there" }).To(top, When.Done);
+        var down = watch.State(
+            "Leave it to others", new Mewkin2.VisualScripting.PlayDeco.Deco0036.Stand { Name = "free again" }, Pose("SitUp"));
+        look.To(taken, When.Done, new Mewkin2.VisualScripting.PlayDeco.Deco0036.IsStand { Name = "somebody is up there" })
+            .To(top, When.Done);
         taken.To(below, When.Done);
         below.To(up, IsTapped).To(up, When.Done);
         up.To(end, When.Done);
@@ -145,14 +197,35 @@ static partial class Game
     public static PlayDecoRootStateMachine JumpIntoLeaves()
     {
         var leap = new Machine<PlayDecoRootStateMachine>("jump into the leaves");
-        var aim = leap.Start("Aim", new RotateToTransform { Name = "look there", Duration = 0.3f }, Say("ふかふかの おやまニャ…", "せーの…"), Wait(0.9f));
+        var aim = leap.Start(
+            "Aim", new RotateToTransform { Name = "look there", Duration = 0.3f }, Say("ふかふかの おやまニャ…", "せーの…"), Wait(0.9f));
         var run = leap.State("Jump", new MoveToTransform { Name = "run", Speed = 3.2f, IgnoreLastRotate = true });
         var missed = leap.State("Missed it", new MoveStop { Name = "stop" }, Say("…とどかなかったニャ"));
-        var splash = leap.State("Splash", new IdentityCharaTransform { Name = "right into the middle" }, new Mewkin2.VisualScripting.Playable.Object.RunObject { Name = "leaves fly" }, Sound(LifeSounds.Leaves), Feel(EmotionID.Kira), Say("ばっさ〜ん！"), Play(Acts.Of("seq_leaves_joy", "joy")));
-        var roll = leap.State("Roll about", new ChangeDirection { Name = "that way", Direction = CharaMoveControl.Direction.Left, Diagonal = true, Duration = 0.5f }, Mumble("かさかさ、かさかさ♪", "木の においニャ"), Play(Acts.Of("seq_leaves_roll", "dance", 2)));
-        var again = leap.State("Once more", new ChangeDirection { Name = "this way", Direction = CharaMoveControl.Direction.Down, Duration = 0.5f }, new Mewkin2.VisualScripting.Playable.Object.RunObject { Name = "leaves fly" }, Sound(LifeSounds.Leaves), Play(Acts.Of("seq_leaves_again", "joy")));
+        var splash = leap.State(
+            "Splash",
+            new IdentityCharaTransform { Name = "right into the middle" },
+            new Mewkin2.VisualScripting.Playable.Object.RunObject { Name = "leaves fly" },
+            Sound(LifeSounds.Leaves),
+            Feel(EmotionID.Kira),
+            Say("ばっさ〜ん！"),
+            Play(Acts.Of("seq_leaves_joy", "joy")));
+        var roll = leap.State(
+            "Roll about",
+            new ChangeDirection { Name = "that way", Direction = CharaMoveControl.Direction.Left, Diagonal = true, Duration = 0.5f },
+            Mumble("かさかさ、かさかさ♪", "木の においニャ"),
+            Play(Acts.Of("seq_leaves_roll", "dance", 2)));
+        var again = leap.State(
+            "Once more",
+            new ChangeDirection { Name = "this way", Direction = CharaMoveControl.Direction.Down, Duration = 0.5f },
+            new Mewkin2.VisualScripting.Playable.Object.RunObject { Name = "leaves fly" },
+            Sound(LifeSounds.Leaves),
+            Play(Acts.Of("seq_leaves_again", "joy")));
         var off = leap.State("Out again", CalmDown(), new MoveToTransform { Name = "climb out", Target = 1, Speed = 1.4f });
-        var tidy = leap.State("As if nothing had happened", new IdentityPositionY { Name = "on the ground" }, Say("…かたづけるの、だれニャ？", "ぼくじゃ ないニャ"), Play(Acts.Of("seq_leaves_innocent", "pause_shy")));
+        var tidy = leap.State(
+            "As if nothing had happened",
+            new IdentityPositionY { Name = "on the ground" },
+            Say("…かたづけるの、だれニャ？", "ぼくじゃ ないニャ"),
+            Play(Acts.Of("seq_leaves_innocent", "pause_shy")));
         aim.To(run, When.Done);
         run.To(splash, When.Done, new IsStayTransform { Name = "there" }).To(missed, When.Done);
         missed.To(off, When.Done);
@@ -176,7 +249,9 @@ static partial class Game
         var there = crawl.State("Here I am", Say("ばあっ！", "でぐちニャ！"), Play(Acts.Of("seq_tunnel_joy", "surprise")));
         into.To(gone, When.Done);
         gone.To(hide, When.Done);
-        hide.To(leave, IsTapped).To(next, When.Done, new Mewkin2.VisualScripting.PlayDeco.Deco0046.CheckNext { Name = "another one" }).To(leave, When.Done);
+        hide.To(leave, IsTapped)
+            .To(next, When.Done, new Mewkin2.VisualScripting.PlayDeco.Deco0046.CheckNext { Name = "another one" })
+            .To(leave, When.Done);
         next.To(leave, IsTapped).To(hide, When.Done);
         leave.To(there, When.Done);
         there.To(crawl.Exit("That was the way"), When.Done);

@@ -23,7 +23,8 @@ interface IPlaything
 /// <param name="Part">What the player's place moves along with.</param>
 /// <param name="Tool">A part that lies ready there, and that one may take up.</param>
 /// <param name="Priority">Higher ones are taken first; among equals, those from which the player sees a face.</param>
-sealed record Spot(float X, float Y, float Z, Func<DataAsset> Game, float Yaw = 0f, string? Part = null, string? Tool = null, int Priority = 0)
+sealed record Spot(
+    float X, float Y, float Z, Func<DataAsset> Game, float Yaw = 0f, string? Part = null, string? Tool = null, int Priority = 0)
 {
     int Rank => 2 * Priority + (MathF.Abs(Yaw) <= 90 ? 1 : 0);
 
@@ -31,7 +32,8 @@ sealed record Spot(float X, float Y, float Z, Func<DataAsset> Game, float Yaw = 
     {
         DecoPlayable.SlotInfo[] places = [.. thing.Spots.Select((spot, i) =>
         {
-            var entry = new SceneObject($"entry_{i}", spot.Part is null ? root.Transform : placed.FindByName(spot.Part)!.Transform).Transform;
+            var entry = new SceneObject(
+                $"entry_{i}", spot.Part is null ? root.Transform : placed.FindByName(spot.Part)!.Transform).Transform;
             (entry.LocalPosition, entry.LocalEuler) = (new Vector3(spot.X, spot.Y, spot.Z), new Vector3(0, spot.Yaw, 0));
             return new DecoPlayable.SlotInfo { EntryPoint = entry, AI = spot.Game(), Priority = spot.Rank };
         })];
@@ -41,7 +43,8 @@ sealed record Spot(float X, float Y, float Z, Func<DataAsset> Game, float Yaw = 
         var playable = root.Add<DecoPlayable>();
         (playable.slotInfos, playable.conductorAI) = (places, conductor);
         // Scripts know them by the number of the place.
-        playable.HoldObjects.AddRange(thing.Spots.Select(spot => spot.Tool is { } tool ? placed.FindByName(tool)!.Add<HoldObject>() : null));
+        playable.HoldObjects.AddRange(
+            thing.Spots.Select(spot => spot.Tool is { } tool ? placed.FindByName(tool)!.Add<HoldObject>() : null));
         // Mostly Mewkins think of it themselves, or the player does.
         playable.inviter.isAutoInvite = false;
     }
@@ -53,7 +56,8 @@ static class Rigging
     /// <summary>Its model moves as the controller says.</summary>
     public static void Animate(this DecoPlayable playable, AnimationController how)
     {
-        var animator = playable.Transform.Children.First(static child => child.Owner.Name.StartsWith(ObjectBase.ModelPrefix, StringComparison.Ordinal)).Owner.Add<Animator>();
+        var animator = playable.Transform.Children.First(
+            static child => child.Owner.Name.StartsWith(ObjectBase.ModelPrefix, StringComparison.Ordinal)).Owner.Add<Animator>();
         animator.Controller = how;
         playable.AddAnimator(animator);
     }

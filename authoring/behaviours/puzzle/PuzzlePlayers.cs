@@ -11,7 +11,9 @@ sealed class PuzzlePlayers : IContent
         var wait = play.Start("wait", Steps.Wait(1.5f, 2.5f));
         var fidget = play.State("fidget", Steps.Play(Acts.Of("seq_puzzle_stretch", "stretch")));
         var look = play.State("look", Steps.Play(Acts.Of("seq_puzzle_gaze", "gaze")));
-        var cheer = play.State("cheer", Steps.Write(UIPuzzleMewkinDeck.BlackboardKey_IsStart, false), Steps.Play(Acts.Of("seq_puzzle_hop", "hop", 3)));
+        var cheer = play.State(
+            "cheer", Steps.Write(UIPuzzleMewkinDeck.BlackboardKey_IsStart, false),
+            Steps.Play(Acts.Of("seq_puzzle_hop", "hop", 3)));
         foreach (var state in (StateMaker[])[wait, fidget, look])
             state.To(cheer, When.True(UIPuzzleMewkinDeck.BlackboardKey_IsStart));
         wait.To(fidget, When.Done, When.Chance(50)).To(look, When.Done);

@@ -4,17 +4,33 @@ using Vorneth.VisualScripting;
 
 namespace Authoring.Behaviours.Stores;
 
-/// <summary>What goes on in the store: whoever serves is glad of every customer, and the customers move up, wish, thank and leave.</summary>
+/// <summary>
+/// What goes on in the store: whoever serves is glad of every customer, and the customers move up, wish, thank and leave.
+/// </summary>
 sealed class StoreScripts : IContent
 {
-    const string Order = "Order", OrderNow = "OrderCopy", LineSpeed = "LineSpeed", ReplaceSpeed = "ReplaceSpeed", IsChangingPlaces = "ReplaceOrderFlg";
-    const string IsComplete = "IsComplete", HasEverything = "StartComplete", GotSomething = "IsGetAction", IsTapped = "TapAction", NobodyThere = "NoCustomerMode", TellsOfNobody = "NoOrdersVisibleFlag";
+    const string Order = "Order",
+        OrderNow = "OrderCopy",
+        LineSpeed = "LineSpeed",
+        ReplaceSpeed = "ReplaceSpeed",
+        IsChangingPlaces = "ReplaceOrderFlg";
+    const string IsComplete = "IsComplete",
+        HasEverything = "StartComplete",
+        GotSomething = "IsGetAction",
+        IsTapped = "TapAction",
+        NobodyThere = "NoCustomerMode",
+        TellsOfNobody = "NoOrdersVisibleFlag";
 
-    static readonly string[] FromOutside = [Order, OrderNow, LineSpeed, ReplaceSpeed, IsChangingPlaces, IsComplete, HasEverything, GotSomething, IsTapped, NobodyThere, "OpenUI", "IsBoundAction", "LineOK"];
+    static readonly string[] FromOutside =
+    [
+        Order, OrderNow, LineSpeed, ReplaceSpeed, IsChangingPlaces, IsComplete, HasEverything, GotSomething, IsTapped,
+        NobodyThere, "OpenUI", "IsBoundAction", "LineOK",
+    ];
 
     public void Declare(ContentList list) => list.Add(StoreAIHolder.GetAssetPath(StoreControl.FacilityId), static () => new StoreAIHolder
     {
-        ConductorAI = Conduct(), WorkerAiData = [new() { aiData = Serve() }], InStoreAiData = Shop(), FieldLineAiData = Queue(), PathActionHolder = new PathActionHolder { Name = "ways" },
+        ConductorAI = Conduct(), WorkerAiData = [new() { aiData = Serve() }], InStoreAiData = Shop(), FieldLineAiData = Queue(),
+        PathActionHolder = new PathActionHolder { Name = "ways" },
     });
 
     static FacilityConductorRootStateMachine Conduct()
@@ -25,14 +41,19 @@ sealed class StoreScripts : IContent
     }
 
     static UniversalActionParam Gesture(string name, int times = 1) => Steps.Play(Acts.Of($"seq_store_{name}", name, times));
-    static UniversalConditionParam HasMoved => When.Not(new Mewkin2.VisualScripting.Common.Conditinal.EqualInt { Name = "same place" }.Reads(static p => p.Value1, Order).Reads(static p => p.Value2, OrderNow));
-    static UniversalActionParam Remember => new Vorneth.VisualScripting.UniversalActions.WriteIntActionParam { Name = "remember the place", Target = Order }.Reads(static p => p.Value, OrderNow);
+    static UniversalConditionParam HasMoved => When.Not(new Mewkin2.VisualScripting.Common.Conditinal.EqualInt { Name = "same place" }
+        .Reads(static p => p.Value1, Order).Reads(static p => p.Value2, OrderNow));
+    static UniversalActionParam Remember => new Vorneth.VisualScripting.UniversalActions.WriteIntActionParam
+    {
+        Name = "remember the place", Target = Order,
+    }.Reads(static p => p.Value, OrderNow);
 
     static CustomerRootStateMachine Shop()
     {
         var shop = new Machine<CustomerRootStateMachine>("customer").Given(FromOutside);
         var go = shop.Start("Go", Remember, Walk(LineSpeed));
-        // While they pass each other, somebody else may be asked to the counter. The wish to change is forgotten first, or it would begin for ever.
+        // While they pass each other, somebody else may be asked to the counter. The wish to
+        // change is forgotten first, or it would begin for ever.
         var turn = shop.State("Turn", Steps.Write(IsChangingPlaces, false));
         var pass = shop.State("Change places", Remember, Walk(ReplaceSpeed));
         var wish = shop.State("Wish", new StoreShowBalloon { Name = "wish" }.Reads(static p => p.Index, Order));
@@ -48,7 +69,12 @@ sealed class StoreScripts : IContent
             walk.To(leave, When.True(IsComplete)).To(turn, When.True(IsChangingPlaces)).To(wish, When.Done);
         turn.To(pass, When.Done);
         wish.To(wait, When.Done);
-        wait.To(leave, When.True(IsComplete)).To(thank, When.True(HasEverything)).To(hide, HasMoved).To(take, When.True(GotSomething)).To(greet, When.True(IsTapped)).To(fidget, When.After(5f, 6f));
+        wait.To(leave, When.True(IsComplete))
+            .To(thank, When.True(HasEverything))
+            .To(hide, HasMoved)
+            .To(take, When.True(GotSomething))
+            .To(greet, When.True(IsTapped))
+            .To(fidget, When.After(5f, 6f));
         foreach (var act in (StateMaker[])[fidget, take, greet])
             act.To(leave, When.True(IsComplete)).To(thank, When.True(HasEverything)).To(wait, When.Done);
         thank.To(leave, When.True(IsComplete)).To(thank, When.Done);
@@ -56,7 +82,8 @@ sealed class StoreScripts : IContent
         return shop;
     }
 
-    static UniversalActionParam Walk(string speed) => new MoveToTransform { Name = "go" }.Reads(static p => p.Target, Order).Reads(static p => p.Speed, speed);
+    static UniversalActionParam Walk(string speed)
+        => new MoveToTransform { Name = "go" }.Reads(static p => p.Target, Order).Reads(static p => p.Speed, speed);
 
     /// <summary>Outside there is nothing to do but to look forward to it.</summary>
     static CustomerRootStateMachine Queue()
@@ -80,7 +107,8 @@ sealed class StoreScripts : IContent
         var tidy = serve.State("Tidy up", Gesture("gaze"));
         var thank = serve.State("Thank", Steps.Write(IsComplete, false), Gesture("bow"));
         var greet = serve.State("Greet", Steps.Write(IsTapped, false), Gesture("wave"), Steps.Mew());
-        var alone = serve.State("Alone", Steps.Write(TellsOfNobody, true), new Mewkin2.VisualScripting.InfinityWait { Name = "wait for somebody" });
+        var alone = serve.State(
+            "Alone", Steps.Write(TellsOfNobody, true), new Mewkin2.VisualScripting.InfinityWait { Name = "wait for somebody" });
         stand.To(alone, When.True(NobodyThere)).To(thank, When.True(IsComplete)).To(greet, When.True(IsTapped)).To(tidy, When.Done);
         foreach (var act in (StateMaker[])[tidy, thank, greet])
             act.To(stand, When.Done);

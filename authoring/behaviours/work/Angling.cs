@@ -27,7 +27,10 @@ sealed class Angling : Craft
             Tools.Add($"rod {i}");
             var rod = i;
             Shift(spot, $"angle {i}", shift => shift
-                .Sit(WorkStylePostureType.FishingCustom).Then("take a rod", Steps.Write(FishingProductionCell.BlackboardKey_HideLod, true)).Take(rod).Do("fish", 2 + i % 3)
+                .Sit(WorkStylePostureType.FishingCustom)
+                .Then("take a rod", Steps.Write(FishingProductionCell.BlackboardKey_HideLod, true))
+                .Take(rod)
+                .Do("fish", 2 + i % 3)
                 .Sometimes(35, s => s.Do("pull").Say(words)).Do("fish", 2).Bites(20)
                 .Sometimes(20, s => s.Do("gaze")).Sometimes(12, s => s.Do("sneeze")));
         }

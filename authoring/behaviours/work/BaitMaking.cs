@@ -16,7 +16,8 @@ sealed class BaitMaking : Craft
         Steam(0.55f, 0.4f, 0.42f);
         Smokes(0.85f, 2.85f, -0.7f);
         Answers("bucket_in", LifeSounds.Plop);
-        Sounds(() => new Cue().Notes(Struck.Glockenspiel(), "a5 a5", 0.3, 0, 0.05).Glide(360, 640, 0.07, 0.8, 0.28).Glide(300, 560, 0.07, 1.05, 0.22).Until(1.9));
+        Sounds(() => new Cue().Notes(Struck.Glockenspiel(), "a5 a5", 0.3, 0, 0.05).Glide(360, 640, 0.07, 0.8, 0.28)
+            .Glide(300, 560, 0.07, 1.05, 0.22).Until(1.9));
         Plays(BGM_ID.Facility_RadioTower);
 
         Shift(bench, "polish spoons", shift => shift

@@ -18,7 +18,10 @@ sealed class CoffeeMaking : Craft
         Opens(DoorControl.SEType.GlassDoor);
         Smokes(0.9f, 3.4f, -0.8f);
         Answers("stool_in", LifeSounds.Rattle);
-        Sounds(() => new Cue().Puff(380, 460, 0.3, 0, 0.22).Puff(460, 380, 0.3, 0.35, 0.18).Notes(Struck.Glockenspiel(), "e6", 0, 1.9, 0.05).Until(2.8));
+        Sounds(() => new Cue().Puff(380, 460, 0.3, 0, 0.22)
+            .Puff(460, 380, 0.3, 0.35, 0.18)
+            .Notes(Struck.Glockenspiel(), "e6", 0, 1.9, 0.05)
+            .Until(2.8));
         Plays(BGM_ID.Facility_CoffeeShop);
         Product(10100016, Foods.Cocoa);
         Product(10100017, Foods.FishSandwich);
@@ -34,6 +37,7 @@ sealed class CoffeeMaking : Craft
             .Take(cup).Do("blow", 2).Sometimes(45, s => s.Do("taste").Say("まだ あついニャ", "ねこじたニャ")).Put().Do("chop", 3));
 
         Shift(pickup, "serve", shift => shift
-            .Carry(tray).Sometimes(25, s => s.Do("stumble").Say("セーフ！")).Go(guests).Do("nod").Unload().Do("bow").Say("おまたせニャ", "つめたいニャ〜").Go(pickup).Do("wave"));
+            .Carry(tray).Sometimes(25, s => s.Do("stumble").Say("セーフ！")).Go(guests).Do("nod").Unload().Do("bow")
+            .Say("おまたせニャ", "つめたいニャ〜").Go(pickup).Do("wave"));
     }
 }

@@ -19,7 +19,10 @@ abstract partial class Craft(ClayModel? stage)
     /// <summary>A part of the stage that swings open about its pivot, by so many degrees.</summary>
     public sealed record DoorLeaf(string Part, Vector3 Turn, DoorControl.SEType Sound);
 
-    /// <summary>A part of the stage that moves while there is work, as a clip says or round and round. What is heavy runs up and slows down.</summary>
+    /// <summary>
+    /// A part of the stage that moves while there is work, as a clip says or round
+    /// and round. What is heavy runs up and slows down.
+    /// </summary>
     public sealed record Machine(string Part, Func<AnimationClip>? Work, Vector3 Turn, bool ByScript, bool IsHeavy = false);
 
     /// <summary>Hangs down from where it is made, and grows as long as a script wants it.</summary>
@@ -28,7 +31,10 @@ abstract partial class Craft(ClayModel? stage)
     /// <summary>A part of the stage that hops when the player taps it, with a sound; some lead to a screen.</summary>
     public sealed record Curio(string Part, uint Sound, string Opens);
 
-    /// <summary>A way that leads around things, point by point; the points are called by their numbers, and at some of them there is something to do.</summary>
+    /// <summary>
+    /// A way that leads around things, point by point; the points are called by their
+    /// numbers, and at some of them there is something to do.
+    /// </summary>
     public sealed record Way(bool IsRing, Vector3[] Points)
     {
         public List<(int Point, int Percent, Func<UniversalActionParam[]> Steps)> Errands { get; } = [];
@@ -146,10 +152,12 @@ abstract partial class Craft(ClayModel? stage)
     }
 
     /// <summary>Moves while there is work or, if a script says so, when that wants it.</summary>
-    protected int Moves(string part, Func<AnimationClip> work, bool byScript = false, bool isHeavy = false) => Add(new Machine(part, work, default, byScript, isHeavy));
+    protected int Moves(string part, Func<AnimationClip> work, bool byScript = false, bool isHeavy = false)
+        => Add(new Machine(part, work, default, byScript, isHeavy));
 
     /// <summary>In degrees per second about its pivot.</summary>
-    protected int Turns(string part, float x = 0f, float y = 0f, float z = 0f, bool byScript = false) => Add(new Machine(part, null, new(x, y, z), byScript));
+    protected int Turns(string part, float x = 0f, float y = 0f, float z = 0f, bool byScript = false)
+        => Add(new Machine(part, null, new(x, y, z), byScript));
 
     int Add(Machine machine)
     {
@@ -160,7 +168,8 @@ abstract partial class Craft(ClayModel? stage)
     /// <param name="first">Where it begins: 0 is in front, 180 at the back.</param>
     protected int Ring(Vector3 middle, float radius, int points, float first = 0f)
     {
-        Ways.Add(new(true, [.. Enumerable.Range(0, points).Select(i => middle + Vector3.Transform(new(0, 0, radius), Angles.FromEuler(0, first + i * 360f / points, 0)))]));
+        Ways.Add(new(true, [.. Enumerable.Range(0, points)
+            .Select(i => middle + Vector3.Transform(new(0, 0, radius), Angles.FromEuler(0, first + i * 360f / points, 0)))]));
         return Ways.Count - 1;
     }
 

@@ -13,7 +13,9 @@ static class CraftCheck
     /// <param name="walks">For each who works there, from where to where it goes.</param>
     public static void Run(Craft craft, IReadOnlyList<(Craft.Place From, Craft.Place To)[]> walks)
     {
-        var lumps = craft.Stage?.Parts().Where(static part => part.Name.StartsWith("things", StringComparison.Ordinal)).SelectMany(static part => part.Lumps).ToArray() ?? [];
+        var lumps = craft.Stage?.Parts().Where(
+            static part => part.Name.StartsWith("things", StringComparison.Ordinal)).SelectMany(static part => part.Lumps).ToArray()
+            ?? [];
         for (var i = 0; i < walks.Count; i++)
         {
             foreach (var at in PointsOf(walks[i]))
@@ -26,7 +28,8 @@ static class CraftCheck
         }
     }
 
-    static bool IsIn(Shape lump, Vector3 feet) => lump.Distance(feet + new Vector3(0, 0.14f, 0)) < Waist || lump.Distance(feet + new Vector3(0, 0.3f, 0)) < Waist;
+    static bool IsIn(Shape lump, Vector3 feet)
+        => lump.Distance(feet + new Vector3(0, 0.14f, 0)) < Waist || lump.Distance(feet + new Vector3(0, 0.3f, 0)) < Waist;
 
     static IEnumerable<Vector3> PointsOf((Craft.Place From, Craft.Place To)[] walks)
     {

@@ -14,9 +14,14 @@ sealed class Dairying : Craft
         Moves("head_in", Sway(2.8f, x: 7, z: 5));
         Moves("tail_in", Sway(1.6f, z: 26));
         Moves("staff_in", Plunge(0.9f, 0.16f), isHeavy: true);
-        Makes("product_glass", 0.22f, 2.8f, new(-0.14f, 0.33f, -0.92f), new(0.4f, 0.33f, -0.92f), new(1.16f, 0.33f, -0.92f)).OnBelt().Becomes("product_bottle").At(1, ProductLine.Rest(0.9f), ProductLine.Show(1));
+        Makes("product_glass", 0.22f, 2.8f, new(-0.14f, 0.33f, -0.92f), new(0.4f, 0.33f, -0.92f), new(1.16f, 0.33f, -0.92f))
+            .OnBelt().Becomes("product_bottle").At(1, ProductLine.Rest(0.9f), ProductLine.Show(1));
         Answers("hay_in", LifeSounds.Rustle);
-        Sounds(() => new Cue().Hit(Shaken.Thump, 0.4, 0.08).Glide(780, 460, 0.09, 0.42, 0.22).Hit(Shaken.Thump, 1.3, 0.08).Glide(780, 460, 0.09, 1.32, 0.22).Until(1.8));
+        Sounds(() => new Cue().Hit(Shaken.Thump, 0.4, 0.08)
+            .Glide(780, 460, 0.09, 0.42, 0.22)
+            .Hit(Shaken.Thump, 1.3, 0.08)
+            .Glide(780, 460, 0.09, 1.32, 0.22)
+            .Until(1.8));
         Plays(BGM_ID.Facility_FarmLand);
         Product(10100019, Foods.MilkBottle);
         Product(10100020, Foods.Butter);

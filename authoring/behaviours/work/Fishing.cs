@@ -14,7 +14,8 @@ sealed class Fishing : Craft
         var (crate, line) = (Spot(-0.62f, 0.14f), Spot(-0.6f, -0.46f, 180));
         var (rod, fish, boot) = (Tool("tool_rod"), Tool("tool_fish"), Tool("tool_boot"));
         Moves("float_in", Sway(1.7f, x: 9, z: 7, lift: 0.018f));
-        Makes("product_fish", 0.24f, 2.6f, [.. Enumerable.Range(0, 9).Select(i => FishingHutInside.Pool + new Vector3(0, 0.035f, 0) + Vector3.Transform(new(0, 0, 0.27f), Angles.FromEuler(0, i * 45f, 0)))])
+        Makes("product_fish", 0.24f, 2.6f, [.. Enumerable.Range(0, 9).Select(i => FishingHutInside.Pool
+            + new Vector3(0, 0.035f, 0) + Vector3.Transform(new(0, 0, 0.27f), Angles.FromEuler(0, i * 45f, 0)))])
             .Rarely("product_fish", oneIn: 3).ForTheRareOne(4, ProductLine.Puff(), ProductLine.End(2));
         Opens(DoorControl.SEType.NoBellWoodDoor);
         Answers("barrel_in", LifeSounds.Plop);
@@ -28,7 +29,9 @@ sealed class Fishing : Craft
 
         Shift(stool, "fish", shift => shift
             .Sit().Take(rod).Do("fish", 2).Do("pull").Say("きたニャ！", "おもいニャ…！")
-            .Sometimes(30, s => s.Take(boot, CharaBase.JointType.LeftGrip).Do("gaze").Say("…くつニャ", "サイズは あってるニャ").Put(CharaBase.JointType.LeftGrip)));
+            .Sometimes(
+                30,
+                s => s.Take(boot, CharaBase.JointType.LeftGrip).Do("gaze").Say("…くつニャ", "サイズは あってるニャ").Put(CharaBase.JointType.LeftGrip)));
 
         Shift(crate, "pack fish", shift => shift
             .Do("chop", 4).Take(fish).Do("present_work").Sometimes(60, s => s.Do("sniff").Say("おいしそう… ちがう、おしごと！").Do("stumble"))

@@ -26,7 +26,8 @@ sealed class Floristry : Craft
 
         Shift(table, "tie bunches", shift => shift
             .Go(buckets).Do("sniff").Go(table).Do("tie", 3).Take(bunch).Do("present_work")
-            .Sometimes(35, s => s.Exhibit(bunch, 5).Then("on show", Steps.Say("きょうの いちおしニャ！")).Do("clap", 2).Do("pause_proud")).Put().Say("できたニャ！", "おすそわけニャ"));
+            .Sometimes(35, s => s.Exhibit(bunch, 5).Then("on show", Steps.Say("きょうの いちおしニャ！")).Do("clap", 2).Do("pause_proud"))
+            .Put().Say("できたニャ！", "おすそわけニャ"));
 
         Shift(bed, "water", shift => shift
             .Take(can).Do("pour", 2).Put().Sometimes(40, s => s.Do("sneeze").Say("はなが… はなに…"))

@@ -27,7 +27,10 @@ sealed class GlassMaking : Craft
             .Sometimes(35, s => s.Go(sand).Do("sniff").Go(oven)));
 
         Shift(table, "polish bottles", shift => shift
-            .Take(bottle, CharaBase.JointType.LeftGrip).Do("stir", 4).Sometimes(45, s => s.Do("gaze").Say("むこうが まるいニャ", "くしゃみは がまんニャ…")).Put(CharaBase.JointType.LeftGrip)
+            .Take(bottle, CharaBase.JointType.LeftGrip)
+            .Do("stir", 4)
+            .Sometimes(45, s => s.Do("gaze").Say("むこうが まるいニャ", "くしゃみは がまんニャ…"))
+            .Put(CharaBase.JointType.LeftGrip)
             .Go(shelf).Do("nod").Go(table));
     }
 }

@@ -15,7 +15,10 @@ sealed class HoneyMaking : Craft
         Turns("bees_in", y: -75);
         Makes("product_pot", 0.14f, 3.6f, new(-0.5f, 0.685f, -1.1f), new(0.56f, 0.685f, -1.1f));
         Answers("pots_in", LifeSounds.Clink);
-        Sounds(() => new Cue().Glide(610, 700, 1.1, 0, 0.12, 0.05).Glide(690, 600, 1.2, 0.9, 0.12, 0.05).Glide(760, 420, 0.14, 1.7, 0.2).Until(2.6));
+        Sounds(() => new Cue().Glide(610, 700, 1.1, 0, 0.12, 0.05)
+            .Glide(690, 600, 1.2, 0.9, 0.12, 0.05)
+            .Glide(760, 420, 0.14, 1.7, 0.2)
+            .Until(2.6));
         Plays(BGM_ID.Facility_PolishYourself);
         Product(10100021, Foods.Honeypot);
         Product(10100055, Crafts.Candle);

@@ -7,7 +7,8 @@ namespace Authoring.Behaviours.Work;
 public static class HouseScripts
 {
     /// <summary>How many can work in a house.</summary>
-    public static int PlacesIn(int house) => ContentList.Classes().OfType<IWorkplace>().FirstOrDefault(placed => placed.Number == house)?.Places ?? 0;
+    public static int PlacesIn(int house)
+        => ContentList.Classes().OfType<IWorkplace>().FirstOrDefault(placed => placed.Number == house)?.Places ?? 0;
 
     internal static FacilityAIHolder Make(Craft craft, DataAsset? customers = null)
     {
@@ -21,7 +22,10 @@ public static class HouseScripts
             ConductorAI = Conductor(isShop, shifts.SelectMany(static shift => shift.Colleagues).Distinct()),
             WorkerAIBySlots = [.. shifts.Select((shift, slot) => new FacilityAIHolder.WorkTree
             {
-                DefaultAI = Finish(shift, craft, isShop), SpecialAI = [.. craft.OwnWays.Where(own => own.Slot == slot).Select(own => Finish(own.Shift.For(own.Mewkin), craft, isShop))],
+                DefaultAI = Finish(shift, craft, isShop), SpecialAI =
+                [
+                    .. craft.OwnWays.Where(own => own.Slot == slot).Select(own => Finish(own.Shift.For(own.Mewkin), craft, isShop)),
+                ],
             })],
             CustomerAI = customers,
             PathActionHolder = new PathActionHolder { Name = "ways" },
@@ -29,29 +33,43 @@ public static class HouseScripts
     }
 
     /// <summary>What everybody does at any work: sees to customers, greets, looks forward to the evening, and to being looked at.</summary>
-    static WorkerRootStateMachine Finish(Shift shift, Craft craft, bool isShop) => (isShop ? shift.Serve() : shift).Greet().Soon(20).ShowOff().Make(craft.Doorway is not null);
+    static WorkerRootStateMachine Finish(Shift shift, Craft craft, bool isShop)
+        => (isShop ? shift.Serve() : shift).Greet().Soon(20).ShowOff().Make(craft.Doorway is not null);
 
     /// <summary>What the house tells everybody about somebody's place.</summary>
     internal enum Presence { Away, Standing, Seated }
 
     internal static string PresenceOf(int slot) => $"Presence {slot}";
 
-    /// <summary>The props of a house go by themselves. It opens the counter, and looks now and then after those whom others count on.</summary>
+    /// <summary>
+    /// The props of a house go by themselves. It opens the counter, and looks
+    /// now and then after those whom others count on.
+    /// </summary>
     static FacilityConductorRootStateMachine Conductor(bool isShop, IEnumerable<int> watched)
     {
         var conductor = new Machine<FacilityConductorRootStateMachine>("conductor");
 
         // One customer at a time at the counter.
-        var open = conductor.Start("Open", isShop ? [new Mewkin2.VisualScripting.Transaction.Line.Create { Name = "open the counter" }] : []);
+        var open = conductor.Start(
+            "Open", isShop ? [new Mewkin2.VisualScripting.Transaction.Line.Create { Name = "open the counter" }] : []);
         var rest = conductor.State("Conduct", Steps.Wait(2));
         open.To(rest, When.Done);
         StateMaker[] before = [rest];
         foreach (var slot in watched)
         {
             var look = conductor.State($"Look at {slot}", new Transfer { Name = "that one", Slot = slot });
-            StateMaker[] notes = [.. Enum.GetValues<Presence>().Select(how => conductor.State($"{slot} is {how}", Steps.Write(PresenceOf(slot), (int)how)))];
-            look.To(notes[(int)Presence.Away], When.Done, When.Not(new CheckWorkeState { Name = "at work", WorkerState = StateWork.State.Working }))
-                .To(notes[(int)Presence.Standing], When.Done, new CheckWorkerStyleType { Name = "on its feet", WorkStyleType = WorkStylePostureType.Standing })
+            StateMaker[] notes =
+            [
+                .. Enum.GetValues<Presence>().Select(how => conductor.State($"{slot} is {how}", Steps.Write(PresenceOf(slot), (int)how))),
+            ];
+            look.To(
+                notes[(int)Presence.Away], When.Done,
+                When.Not(new CheckWorkeState { Name = "at work", WorkerState = StateWork.State.Working }))
+                .To(notes[(int)Presence.Standing], When.Done, new CheckWorkerStyleType
+                {
+                    Name = "on its feet",
+                    WorkStyleType = WorkStylePostureType.Standing,
+                })
                 .To(notes[(int)Presence.Seated], When.Done);
             foreach (var state in before)
                 state.To(look, When.Done);

@@ -17,18 +17,26 @@ sealed class IceMaking : Craft
         // What is spilled freezes, and is not wasted.
         var rink = Ring(IceHutInside.Tub, 0.54f, 12, first: 180);
         Answers("barrel_in", LifeSounds.Clink);
-        Sounds(() => new Cue().Puff(900, 1300, 0.3, 0, 0.14).Puff(1300, 900, 0.3, 0.34, 0.12).Notes(Struck.Glockenspiel(), "e6 b5", 0.22, 0.75, 0.04).Until(1.4));
+        Sounds(() => new Cue().Puff(900, 1300, 0.3, 0, 0.14)
+            .Puff(1300, 900, 0.3, 0.34, 0.12)
+            .Notes(Struck.Glockenspiel(), "e6 b5", 0.22, 0.75, 0.04)
+            .Until(1.4));
         Plays(BGM_ID.Facility_MusicBox);
         Product(10200031, Evenings.MilkIce);
         Product(10200032, Evenings.Sherbet);
         Product(10200033, Evenings.IceBun);
 
         Shift(tub, "churn", shift => shift
-            .Do("crank", 6).Sometimes(40, s => s.Do("blow").Say("つめたいニャ", "にくきゅうが ひえたニャ")).Sometimes(35, s => s.Go(milk).Do("sniff").Go(tub))
+            .Do("crank", 6).Sometimes(40, s => s.Do("blow").Say("つめたいニャ", "にくきゅうが ひえたニャ"))
+            .Sometimes(35, s => s.Go(milk).Do("sniff").Go(tub))
             .Sometimes(60, s => s.Say("つるつる〜♪", "みててニャ！").Skate(rink).Skate(rink, 2.1f).Go(tub).Do("pause_proud")));
 
         Shift(table, "scoop", shift => shift
-            .Take(scoop).Do("stir", 3).Put().Take(cone, CharaBase.JointType.LeftGrip).Sometimes(55, s => s.Do("taste").Say("キーンと したニャ！", "とけるから しかたないニャ")).Put(CharaBase.JointType.LeftGrip)
+            .Take(scoop)
+            .Do("stir", 3)
+            .Put().Take(cone, CharaBase.JointType.LeftGrip)
+            .Sometimes(55, s => s.Do("taste").Say("キーンと したニャ！", "とけるから しかたないニャ"))
+            .Put(CharaBase.JointType.LeftGrip)
             .Watch(rink, "じょうずニャ〜！", "ぶつかるニャ！", "つぎ、ぼくニャ！").Go(shelf).Do("gaze").Go(table));
     }
 }

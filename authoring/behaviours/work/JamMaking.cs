@@ -20,7 +20,11 @@ sealed class JamMaking : Craft
         Steam(0.56f, 0.44f, 0.34f);
         Answers("crate_in", LifeSounds.Rattle);
         Smokes(0, 3.1f, -0.1f);
-        Sounds(() => new Cue().Glide(480, 820, 0.09, 0, 0.5).Glide(570, 960, 0.07, 0.31, 0.4).Glide(450, 760, 0.1, 0.52, 0.5).Glide(610, 1050, 0.06, 0.98, 0.35).Until(1.5));
+        Sounds(() => new Cue().Glide(480, 820, 0.09, 0, 0.5)
+            .Glide(570, 960, 0.07, 0.31, 0.4)
+            .Glide(450, 760, 0.1, 0.52, 0.5)
+            .Glide(610, 1050, 0.06, 0.98, 0.35)
+            .Until(1.5));
         Plays(BGM_ID.Facility_DepartmentStore);
         Product(10100006, static canvas => Foods.Jar(canvas, Berry, Cream, Foods.Strawberry));
         Product(10100007, static canvas => Foods.Jar(canvas, Honey, Leaf, Foods.LemonHalf));
@@ -33,7 +37,11 @@ sealed class JamMaking : Craft
             .Put().Sometimes(50, s => s.Go(crate).Do("sniff").Go(pot)));
 
         Shift(table, "hull berries", shift => shift
-            .Do("chop", 8).Sometimes(45, s => s.Take(berry, CharaBase.JointType.LeftGrip).Do("taste").Deny(CharaBase.JointType.LeftGrip, "…たべてないニャ", "あじを みてただけニャ").Put(CharaBase.JointType.LeftGrip).Say("かぞえまちがいニャ", "へったニャ？"))
+            .Do("chop", 8).Sometimes(45, s => s.Take(berry, CharaBase.JointType.LeftGrip)
+                .Do("taste")
+                .Deny(CharaBase.JointType.LeftGrip, "…たべてないニャ", "あじを みてただけニャ")
+                .Put(CharaBase.JointType.LeftGrip)
+                .Say("かぞえまちがいニャ", "へったニャ？"))
             .Go(sugar).Do("pour", 1).Go(table));
     }
 }

@@ -15,7 +15,10 @@ sealed class LanternMaking : Craft
         var (brush, lamp) = (Tool("tool_brush"), Tool("tool_lamp"));
         Makes("product_lamp", 0.14f, 3.4f, new(-0.88f, 0.58f, -0.86f), new(0.88f, 0.58f, -0.86f));
         Answers("paper_in", LifeSounds.Rustle);
-        Sounds(() => new Cue().Puff(1500, 900, 0.2, 0, 0.1).Puff(900, 1500, 0.2, 0.26, 0.1).Notes(Struck.WoodBlock(), "e5 g5", 0.2, 0.8, 0.12).Until(1.7));
+        Sounds(() => new Cue().Puff(1500, 900, 0.2, 0, 0.1)
+            .Puff(900, 1500, 0.2, 0.26, 0.1)
+            .Notes(Struck.WoodBlock(), "e5 g5", 0.2, 0.8, 0.12)
+            .Until(1.7));
         Plays(BGM_ID.Facility_MusicStore);
         Product(10200041, Evenings.Lantern);
         Product(10200042, Evenings.NightLamp);

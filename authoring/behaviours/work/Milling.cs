@@ -21,7 +21,8 @@ sealed class Milling : Craft
         Ways[around].At(2, 40, static () => [Steps.Mumble("くんくん… こむぎニャ"), Steps.Play(Acts.Of("seq_mill_sniff", "sniff"))]);
         var flour = Makes("product_flour", 0.3f, 5f, new(0, 0.26f, 0.5f), new(0.1f, 0.1f, 1.02f)).ByHand().At(0, ProductLine.Puff());
         Answers("sacks_in", LifeSounds.Sack, nameof(UIOpen.OpenItemDialog));
-        Sounds(() => new Cue().Puff(300, 420, 0.9, 0, 0.2).Puff(420, 300, 0.9, 0.8, 0.18).Puff(640, 900, 0.8, 0.1, 0.1).Puff(900, 640, 0.8, 0.9, 0.08).Until(1.7));
+        Sounds(() => new Cue().Puff(300, 420, 0.9, 0, 0.2).Puff(420, 300, 0.9, 0.8, 0.18).Puff(640, 900, 0.8, 0.1, 0.1)
+            .Puff(900, 640, 0.8, 0.9, 0.08).Until(1.7));
         Plays(BGM_ID.Facility_Watchmaker);
         Product(10100001, Foods.Flour);
         Product(10100031, Dishes.Cracker);

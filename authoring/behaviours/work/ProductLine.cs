@@ -121,7 +121,10 @@ sealed class ProductLine(string product, Vector3[] way, float speed, float every
     public static Action<SceneObject> Show(int look, float after = 0f) => point =>
     {
         var show = point.Add<FacilityLoopVisibleAction>();
-        (show.slot, show.effectType, show.effTime, show.delayTime) = (look, VisibleEffectType.Scale, 0.25f, after);
+        show.slot = look;
+        show.effectType = VisibleEffectType.Scale;
+        show.effTime = 0.25f;
+        show.delayTime = after;
     };
 
     /// <summary>Everybody in the house knows from now on.</summary>
@@ -165,7 +168,8 @@ sealed class ProductLine(string product, Vector3[] way, float speed, float every
         var puffs = cloud.Add<ParticleSystem>();
         (puffs.Duration, puffs.Emitter) = (0.4f, new Emitter
         {
-            Sprites = Effect.Paper("puff"), Bursts = [new(4)], Shape = EmitterShape.Ball(0.08f), Colors = [Color.White, Color.Hex("#FFF6E0")], Lifetime = (0.6f, 0.9f), Speed = (0.15f, 0.3f), Force = new(0, 0.4f, 0),
+            Sprites = Effect.Paper("puff"), Bursts = [new(4)], Shape = EmitterShape.Ball(0.08f),
+            Colors = [Color.White, Color.Hex("#FFF6E0")], Lifetime = (0.6f, 0.9f), Speed = (0.15f, 0.3f), Force = new(0, 0.4f, 0),
             Size = (0.14f, 0.24f), Angle = (0, 360), SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
         });
         cloud.Add<ParticleRenderer>();

@@ -14,7 +14,10 @@ sealed partial class Shift
     public Shift Walk(int way, int point, float speed = WalkSpeed)
     {
         at = new(craft.Ways[way].Points[point], 0f);
-        return Then($"walk to {point}", new MoveToPathPointViaAnotherPath { Name = "walk", PathId = way, Point = $"{point}", Speed = speed });
+        return Then($"walk to {point}", new MoveToPathPointViaAnotherPath
+        {
+            Name = "walk", PathId = way, Point = $"{point}", Speed = speed,
+        });
     }
 
     /// <summary>Once along the points of a way, with all that is to be done there; then the Mewkin looks where the point does.</summary>
@@ -22,7 +25,8 @@ sealed partial class Shift
     {
         Then("which point?", new GetNearMovePoint { Name = "nearest", PathId = way });
         for (var i = 0; i < points; i++)
-            Then($"on {i}", new PathMoveNext { Name = "on", PathId = way, Speed = speed }).Then($"look {i}", new PathApplyRotate { Name = "look", PathId = way, Duration = 0.2f });
+            Then($"on {i}", new PathMoveNext { Name = "on", PathId = way, Speed = speed })
+                .Then($"look {i}", new PathApplyRotate { Name = "look", PathId = way, Duration = 0.2f });
         return Then("free the way", new PathRelease { Name = "free", PathId = way });
     }
 
@@ -38,19 +42,34 @@ sealed partial class Shift
 
     /// <summary>Glides once around, if nobody else does. Whoever starts looks ahead first.</summary>
     public Shift Skate(int way, float speed = 1.5f)
-        => Then("mine now", new UseMovePoint { Name = "take the ice", PathId = way, Point = FirstPoint }, new GetNearMovePoint { Name = "nearest", PathId = way })
+        => Then(
+            "mine now", new UseMovePoint { Name = "take the ice", PathId = way, Point = FirstPoint },
+            new GetNearMovePoint { Name = "nearest", PathId = way })
             .Then("look ahead", new PathRotateNext { Name = "look ahead", PathId = way, Duration = 0.25f })
-            .Then("skate", new PathMoveCurve { Name = "skate", PathId = way, Speed = speed, Sequence = Acts.Of($"seq_{name}_skate".Replace(' ', '_'), "skate") })
+            .Then("skate", new PathMoveCurve
+            {
+                Name = "skate",
+                PathId = way,
+                Speed = speed,
+                Sequence = Acts.Of($"seq_{name}_skate".Replace(' ', '_'), "skate"),
+            })
             .Then("yours", new PathRelease { Name = "leave the ice", PathId = way });
 
     /// <summary>If somebody is on that way right now, it is worth a look.</summary>
     public Shift Watch(int way, params string[] words)
     {
         const string ahead = "Ahead";
-        var fork = Add("anybody there?", new PathToBlackBoard { Name = "where one passes", PathId = way, Point = $"{craft.Ways[way].Points.Length / 2}", Key = ahead });
+        var fork = Add("anybody there?", new PathToBlackBoard
+        {
+            Name = "where one passes", PathId = way, Point = $"{craft.Ways[way].Points.Length / 2}", Key = ahead,
+        });
         open.Clear();
         open.Add((fork, [When.Done, new ConditionMovePointUsedParam { Name = "somebody is", PathId = way, Point = FirstPoint }]));
-        Then("look", new LookAtTransformStart { Name = "look there", Axis = Axis.Pitch | Axis.Yaw }.Reads(static p => p.Target, ahead), Steps.Say(words)).Do("clap", 2).Then("back to work", Steps.LookAway());
+        Then(
+            "look",
+            new LookAtTransformStart { Name = "look there", Axis = Axis.Pitch | Axis.Yaw }.Reads(static p => p.Target, ahead),
+            Steps.Say(words))
+            .Do("clap", 2).Then("back to work", Steps.LookAway());
         open.Add((fork, [When.Done]));
         return this;
     }
@@ -66,7 +85,11 @@ sealed partial class Shift
 
     /// <summary>Goes its rounds, with something to say on the way, until it has come to a point.</summary>
     public Shift Patrol(int way, float seconds, int point, params string[] words)
-        => Then("set out", new GetNearMovePoint { Name = "nearest", PathId = way }).Then("on its rounds", new PathMoveAround { Name = "set out", PathId = way, Speed = 0.55f }, Steps.Say(words), Steps.Wait(seconds))
+        => Then("set out", new GetNearMovePoint { Name = "nearest", PathId = way }).Then(
+            "on its rounds",
+            new PathMoveAround { Name = "set out", PathId = way, Speed = 0.55f },
+            Steps.Say(words),
+            Steps.Wait(seconds))
             .Then("stand", new Mewkin2.VisualScripting.PlayableChara.MoveStop { Name = "stand" }).Walk(way, point);
 
     /// <summary>After whoever is there already, and not before the door is wide open.</summary>

@@ -77,55 +77,88 @@ sealed partial class Shift(string name, Craft craft)
     }
 
     public Shift Do(string motion, int times = 1, params UniversalActionParam[] along)
-        => Then(motion, [Steps.Play(Acts.Of($"seq_{name}_{motion}_{++count}".Replace(' ', '_'), motion, times, posture == WorkStylePostureType.Standing ? null : RestMotions.Seated())), .. along]);
+        => Then(motion, [
+            Steps.Play(Acts.Of(
+                $"seq_{name}_{motion}_{++count}".Replace(' ', '_'), motion, times,
+                posture == WorkStylePostureType.Standing ? null : RestMotions.Seated())),
+            .. along,
+        ]);
 
     public Shift Take(int tool, CharaBase.JointType hand = CharaBase.JointType.RightGrip)
         => Then($"take {craft.Tools[tool]}", new HoldObjectByPlayable { Name = "take", ObjectNo = tool, Joint = hand });
 
-    public Shift Put(CharaBase.JointType hand = CharaBase.JointType.RightGrip) => Then("put back", new RestoreHoldingObject { Name = "put back", Joint = hand });
+    public Shift Put(CharaBase.JointType hand = CharaBase.JointType.RightGrip)
+        => Then("put back", new RestoreHoldingObject { Name = "put back", Joint = hand });
 
     /// <summary>Takes what must not tip over, and holds it level on the way.</summary>
-    public Shift Carry(int tool) => Take(tool).Then("carefully", new ChangeController { Name = "carefully", Controller = ContentBuild.Get<AnimationController>(MewkinMotions.LadenController) });
+    public Shift Carry(int tool) => Take(tool).Then("carefully", new ChangeController
+    {
+        Name = "carefully",
+        Controller = ContentBuild.Get<AnimationController>(MewkinMotions.LadenController),
+    });
     public Shift Unload() => Put().Then("hands free", new ResetController { Name = "hands free" });
 
     public Shift Wait(float seconds, float more = 0f) => Then("wait", Steps.Wait(seconds, more));
     public Shift Say(params string[] texts) => Then("say", Steps.Mumble(texts));
-    public Shift Feel(EmotionID emotion, float seconds = 1f) => Then($"{emotion}", Steps.Feel(emotion), Steps.Wait(seconds)).Then("calm down", Steps.CalmDown());
+    public Shift Feel(EmotionID emotion, float seconds = 1f)
+        => Then($"{emotion}", Steps.Feel(emotion), Steps.Wait(seconds)).Then("calm down", Steps.CalmDown());
 
     /// <summary>A machine that waits for somebody to switch it on.</summary>
     public Shift Run(int prop) => Then($"run {prop}", new RunObject { Name = "run", Slot = prop });
     public Shift Stop(int prop) => Then($"stop {prop}", new StopObject { Name = "stop", Slot = prop });
 
-    public Shift Open(int door) => Then($"open {door}", new Mewkin2.VisualScripting.Playable.Object.Door.OpenClose { Name = "open", Index = door, IsOpen = true }, Steps.Wait(0.35f));
-    public Shift Close(int door) => Then($"close {door}", new Mewkin2.VisualScripting.Playable.Object.Door.OpenClose { Name = "close", Index = door }, Steps.Wait(0.3f));
+    public Shift Open(int door) => Then(
+        $"open {door}",
+        new Mewkin2.VisualScripting.Playable.Object.Door.OpenClose { Name = "open", Index = door, IsOpen = true },
+        Steps.Wait(0.35f));
+    public Shift Close(int door) => Then(
+        $"close {door}", new Mewkin2.VisualScripting.Playable.Object.Door.OpenClose { Name = "close", Index = door },
+        Steps.Wait(0.3f));
 
     /// <summary>A part of the stage that was named.</summary>
-    public Shift Show(string part, bool isVisible = true) => Then($"{(isVisible ? "show" : "hide")} {part}", new ChangeVisible { Name = part, Key = part, IsVisible = isVisible });
+    public Shift Show(string part, bool isVisible = true)
+        => Then($"{(isVisible ? "show" : "hide")} {part}", new ChangeVisible { Name = part, Key = part, IsVisible = isVisible });
     public Shift Hide(string part) => Show(part, isVisible: false);
-    public Shift Fade(string part, float alpha, float seconds) => Then($"fade {part}", new OverrideVanish { Name = part, Key = part, alpha = alpha, Duration = seconds });
+    public Shift Fade(string part, float alpha, float seconds)
+        => Then($"fade {part}", new OverrideVanish { Name = part, Key = part, alpha = alpha, Duration = seconds });
 
     /// <summary>Something new sets out on a line.</summary>
-    public Shift Send(ProductLine line) => Then("send it off", new FacilityLoopCreateAction { Name = "make", PlayableId = craft.NumberOf(line) });
+    public Shift Send(ProductLine line)
+        => Then("send it off", new FacilityLoopCreateAction { Name = "make", PlayableId = craft.NumberOf(line) });
 
     /// <summary>What a line has offered under the key hops for joy.</summary>
-    public Shift Praise(string key, int look) => Then("praise it", new FacilityLoopAnimationTriggerAction { Name = "hop", Slot = look, TriggerKey = HouseInsides.Hop, PublicBlackboardKey = key });
+    public Shift Praise(string key, int look) => Then("praise it", new FacilityLoopAnimationTriggerAction
+    {
+        Name = "hop", Slot = look, TriggerKey = HouseInsides.Hop, PublicBlackboardKey = key,
+    });
 
     /// <summary>It gets one more thing on.</summary>
-    public Shift Finish(string key, int look) => Then("finish it", new FacilityLoopVisibleAction { Name = "finish", BlackboardKey = key, Slot = look, ProductId = -1, EffectType = FacilityLoopCreateObject.Product.VisibleEffectType.Scale, EffectTime = 0.2f, NeedRemove = true });
+    public Shift Finish(string key, int look) => Then("finish it", new FacilityLoopVisibleAction
+    {
+        Name = "finish", BlackboardKey = key, Slot = look, ProductId = -1,
+        EffectType = FacilityLoopCreateObject.Product.VisibleEffectType.Scale, EffectTime = 0.2f, NeedRemove = true,
+    });
 
     /// <summary>It goes no further.</summary>
-    public Shift TakeOff(string key) => Then("take it off", new FacilityLoopEndAction { Name = "take", PublicBlackboardKey = key, NeedRemove = true });
+    public Shift TakeOff(string key)
+        => Then("take it off", new FacilityLoopEndAction { Name = "take", PublicBlackboardKey = key, NeedRemove = true });
 
     /// <summary>A machine that turns, in degrees a second.</summary>
     public Shift Pace(int prop, float y) => Then($"pace {y}", new ChangeRotationSpeed { Name = "pace", Slot = prop, Speed = new(0, y, 0) });
 
     /// <summary>It grows, so many of its patterns a second.</summary>
     public Shift Weave(Craft.Cloth cloth, float speed)
-        => Then($"weave {speed}", new ChangeUvScrollSpeed { Name = "pace", Slot = craft.NumberOf(cloth), UvSpeed = new(0, speed) }, new RunObject { Name = "weave", Slot = craft.NumberOf(cloth) });
+        => Then(
+            $"weave {speed}", new ChangeUvScrollSpeed { Name = "pace", Slot = craft.NumberOf(cloth), UvSpeed = new(0, speed) },
+            new RunObject { Name = "weave", Slot = craft.NumberOf(cloth) });
 
     /// <summary>A new one begins with the same colour, after a look at the next one.</summary>
     public Shift Cut(Craft.Cloth cloth)
-        => Stop(craft.NumberOf(cloth)).Then("another colour?", new SetUvScroll { Name = "that one?", Slot = craft.NumberOf(cloth), Scroll = new(0, 0.5f) }, Steps.Wait(0.8f)).Then("as always", new ResetUvScroll { Name = "from the start", Slot = craft.NumberOf(cloth) });
+        => Stop(craft.NumberOf(cloth))
+            .Then(
+                "another colour?", new SetUvScroll { Name = "that one?", Slot = craft.NumberOf(cloth), Scroll = new(0, 0.5f) },
+                Steps.Wait(0.8f))
+            .Then("as always", new ResetUvScroll { Name = "from the start", Slot = craft.NumberOf(cloth) });
 
     /// <summary>Heard at the house.</summary>
     public Shift Sound(uint id) => Then("sound", new PlayPlayableSE { Name = "sound", AudioData = Steps.Audio(id) });
@@ -144,7 +177,8 @@ sealed partial class Shift(string name, Craft craft)
         return Then("at last", new ResetWorkingAnimation { Name = "stand as usual" });
     }
 
-    AnimationClip Fitting(string motion) => posture == WorkStylePostureType.Standing ? Acts.Motion(motion) : Acts.Motion(motion).Keeping(RestMotions.Seated());
+    AnimationClip Fitting(string motion)
+        => posture == WorkStylePostureType.Standing ? Acts.Motion(motion) : Acts.Motion(motion).Keeping(RestMotions.Seated());
 
     /// <summary>Somebody looks in. Nobody is too busy for that.</summary>
     public Shift Greet()
@@ -153,20 +187,26 @@ sealed partial class Shift(string name, Craft craft)
         open.Clear();
         open.Add((fork, [When.Done, When.True(BlackboardKey.MewkinMeet)]));
         open.Add((fork, [When.Done, When.Not(new IsDisplayedUpperNow { Name = "closed" }), When.Chance(25)]));
-        Then("hello", Steps.FaceCamera(), Steps.Write(BlackboardKey.MewkinMeet, false), Steps.Mumble("みにきたニャ？", "いらっしゃいニャ！")).Do("wave").Then("back to work", new ResetRotation { Name = "back to work" });
+        Then("hello", Steps.FaceCamera(), Steps.Write(BlackboardKey.MewkinMeet, false), Steps.Mumble("みにきたニャ？", "いらっしゃいニャ！"))
+            .Do("wave").Then("back to work", new ResetRotation { Name = "back to work" });
         open.Add((fork, [When.Done]));
         return this;
     }
 
     /// <summary>So many seconds before something is on the hook, the line twitches.</summary>
-    public Shift Bites(int seconds) => If("did it twitch?", [new IsFishingEndTime { Name = "nearly", time = seconds }, When.Chance(60)], s => s
-        .Then("it twitches", Steps.Feel(EmotionID.Surprise), Steps.Say("ピクッ… きたかニャ？", "うきが うごいたニャ！")).Do("pull").Then("calm down", Steps.CalmDown()));
+    public Shift Bites(int seconds)
+        => If("did it twitch?", [new IsFishingEndTime { Name = "nearly", time = seconds }, When.Chance(60)], s => s
+            .Then("it twitches", Steps.Feel(EmotionID.Surprise), Steps.Say("ピクッ… きたかニャ？", "うきが うごいたニャ！")).Do("pull")
+            .Then("calm down", Steps.CalmDown()));
 
     /// <summary>Brushes an animal, which leans into it.</summary>
     public Shift Brush(int animal, int times)
     {
         var act = Acts.Of($"seq_{name}_brush_{animal}", "groom", times);
-        return Then($"brush {animal}", Steps.Play(act.On(new AnimalAnimationTrack { SlotId = animal }, new AnimalAnimationClip { Name = "lean", AnimationClip = Leaning(Acts.Motion("groom").Length * times) }, fade: 0.3f)));
+        return Then($"brush {animal}", Steps.Play(act.On(
+            new AnimalAnimationTrack { SlotId = animal },
+            new AnimalAnimationClip { Name = "lean", AnimationClip = Leaning(Acts.Motion("groom").Length * times) },
+            fade: 0.3f)));
     }
 
     static AnimationClip Leaning(float seconds)
@@ -178,15 +218,17 @@ sealed partial class Shift(string name, Craft craft)
     }
 
     /// <summary>So many seconds before the last order is done.</summary>
-    public Shift Soon(int seconds) => If("how long?", [new IsFacilityEndTime { Name = "nearly done", time = seconds }, When.Chance(50)], s => s
-        .Then("nearly done", Steps.Say("もう すこしニャ！", "あと ひといきニャ！")).Do("nod", 2));
+    public Shift Soon(int seconds)
+        => If("how long?", [new IsFacilityEndTime { Name = "nearly done", time = seconds }, When.Chance(50)], s => s
+            .Then("nearly done", Steps.Say("もう すこしニャ！", "あと ひといきニャ！")).Do("nod", 2));
 
     /// <summary>Not every time: work is work, but cats are cats.</summary>
     public Shift Sometimes(int percent, Action<Shift> detour) => If("well…", [When.Chance(percent)], detour);
 
     /// <summary>In clothes that suit the house one has to be seen.</summary>
     public Shift ShowOff() => If("how do I look?", [new IsExistClothAction { Name = "dressed for it" }, When.Chance(45)], s => s
-        .Then("dressed for it", Steps.Feel(EmotionID.Kira), Steps.Say("ふくも ばっちりニャ！", "この ふくだと はかどるニャ", "プロの すがたニャ")).Do(craft.Swagger).Then("calm down", Steps.CalmDown()));
+        .Then("dressed for it", Steps.Feel(EmotionID.Kira), Steps.Say("ふくも ばっちりニャ！", "この ふくだと はかどるニャ", "プロの すがたニャ"))
+        .Do(craft.Swagger).Then("calm down", Steps.CalmDown()));
 
     /// <summary>The clerk of the house sees to whoever waits at the counter; for everybody else there is never anybody.</summary>
     public Shift Serve()
@@ -197,9 +239,17 @@ sealed partial class Shift(string name, Craft craft)
         open.Add((look, [When.Done, new Transaction.WaitCustomer { Name = "customer" }]));
         Do("bow").Say("いらっしゃいませニャ！").Do("present_work").Then("sell", new Transaction.Sale { Name = "sell" });
         // One bows, and so does the other one.
-        var thanks = Acts.Of($"seq_{name}_thanks".Replace(' ', '_'), "bow").On(new PlayableCustomerAnimationTrack(), new PlayableCharaAnimationClip { Name = "bow", AnimationClip = Acts.Motion("bow") }, fade: 0.2f).Hop(new CustomerEventClipTrack(), Acts.Motion("bow").Length - 0.35f)
+        var thanks = Acts
+            .Of($"seq_{name}_thanks".Replace(' ', '_'), "bow")
+            .On(
+                new PlayableCustomerAnimationTrack(),
+                new PlayableCharaAnimationClip { Name = "bow", AnimationClip = Acts.Motion("bow") }, fade: 0.2f)
+            .Hop(new CustomerEventClipTrack(), Acts.Motion("bow").Length - 0.35f)
             .By(new UniversalCustomerActionTrack(), 0.3f, Steps.Say("ありがとニャ！", "また くるニャ♪"), Steps.Mew());
-        Then("payment", Until(WorkTransaction.State.Payed)).Then("thank you", Steps.Play(thanks)).Say("まいどありニャ！").Then("farewell", Until(WorkTransaction.State.Done));
+        Then("payment", Until(WorkTransaction.State.Payed))
+            .Then("thank you", Steps.Play(thanks))
+            .Say("まいどありニャ！")
+            .Then("farewell", Until(WorkTransaction.State.Done));
         var left = Add("anything left?");
         open.Clear();
         open.Add((left, [When.Done, new Transaction.IsAllCreationEnd { Name = "sold out" }]));
@@ -208,7 +258,8 @@ sealed partial class Shift(string name, Craft craft)
         open.Add((look, [When.Done]));
         return this;
 
-        static UniversalActionParam Until(WorkTransaction.State state) => new Transaction.WaitState { Name = $"{state}", TargetState = state };
+        static UniversalActionParam Until(WorkTransaction.State state)
+            => new Transaction.WaitState { Name = $"{state}", TargetState = state };
     }
 
     public Shift Then(string what, params UniversalActionParam[] steps)

@@ -24,10 +24,14 @@ sealed class SoapMaking : Craft
         Product(10200053, Evenings.BathBasket);
 
         Shift(cauldron, "foam", shift => shift
-            .Do("stir", 5).Sometimes(45, s => s.Do("blow", 2).Say("しゃぼんだまニャ！", "ひげが あわニャ")).Sometimes(35, s => s.Go(fruit).Do("sniff").Go(cauldron)));
+            .Do("stir", 5).Sometimes(45, s => s.Do("blow", 2).Say("しゃぼんだまニャ！", "ひげが あわニャ"))
+            .Sometimes(35, s => s.Go(fruit).Do("sniff").Go(cauldron)));
 
         Shift(table, "cut bars", shift => shift
-            .Do("chop", 5).Take(soap, CharaBase.JointType.LeftGrip).Sometimes(30, s => s.Do("taste").Say("たべものじゃ なかったニャ")).Put(CharaBase.JointType.LeftGrip)
+            .Do("chop", 5)
+            .Take(soap, CharaBase.JointType.LeftGrip)
+            .Sometimes(30, s => s.Do("taste").Say("たべものじゃ なかったニャ"))
+            .Put(CharaBase.JointType.LeftGrip)
             .Go(shelf).Do("nod").Go(table));
     }
 }

@@ -24,7 +24,11 @@ sealed class Steaming : Craft
         Steam(0.62f, 0.62f, 0.42f);
         Smokes(-1.35f, 1.8f, 1.05f);
         Answers("basket_in", LifeSounds.Rattle);
-        Sounds(() => new Cue().Puff(1400, 1900, 0.9, 0, 0.1, 0.3).Hit(Shaken.Thump, 0.2, 0.22).Glide(240, 380, 0.08, 0.7, 0.3).Puff(1900, 1400, 0.9, 1, 0.08, 0.3).Until(2));
+        Sounds(() => new Cue().Puff(1400, 1900, 0.9, 0, 0.1, 0.3)
+            .Hit(Shaken.Thump, 0.2, 0.22)
+            .Glide(240, 380, 0.08, 0.7, 0.3)
+            .Puff(1900, 1400, 0.9, 1, 0.08, 0.3)
+            .Until(2));
         Plays(BGM_ID.Facility_JapaneseStyle);
         Product(10200004, SpringThings.Bun);
         Product(10200005, SpringThings.SpringEgg);
@@ -33,8 +37,11 @@ sealed class Steaming : Craft
             .Do("blow", 2).Sometimes(40, s => s.Do("sniff").Say("いい におい…", "もう いいかニャ？")).Take(tray).Do("present_work").Put().Say("ほっかほかニャ！")
             .Sometimes(30, s => s.Go(shelf).Do("taste").Go(stove)));
 
-        Shift(board, "fill buns", shift => Fill(shift).Sometimes(35, s => s.Go(sacks).Do("sneeze").Go(board)).Sometimes(30, s => s.Say("あんこは こっそり おおめ"))
-            .Sometimes(45, s => s.Go(lane).Go(door).Through(WayOut).Go(porch).Do("stretch").Say("そとは すずしいニャ", "ゆげが いい 天気ニャ").Do("gaze").Go(door).Shut(WayOut).Go(lane).Go(board)));
+        Shift(
+            board, "fill buns",
+            shift => Fill(shift).Sometimes(35, s => s.Go(sacks).Do("sneeze").Go(board)).Sometimes(30, s => s.Say("あんこは こっそり おおめ"))
+                .Sometimes(45, s => s.Go(lane).Go(door).Through(WayOut).Go(porch).Do("stretch").Say("そとは すずしいニャ", "ゆげが いい 天気ニャ")
+                    .Do("gaze").Go(door).Shut(WayOut).Go(lane).Go(board)));
         // Whoever is called after a bun knows what comes first.
         OwnWay(1, Manju, "taste and fill", shift => Fill(shift.Do("taste", 2).Say("あじみが さきニャ", "なかまの あじが するニャ")));
 

@@ -22,10 +22,15 @@ sealed class WoolWorking : Craft
         var toy = Moves("toy_in", Sway(1.3f, x: 60, z: 90, lift: 0.05f), byScript: true);
         Makes("product_wool", 0.2f, 3f, new(-0.62f, 0.64f, -1.0f), new(0.62f, 0.64f, -1.0f));
         // Nobody has ever seen its end.
-        var scarf = Weaves(YarnInside.Needle - new Vector3(0.02f, 0.2f, -0.03f), 0.24f, 0.42f, Palette.Sun, Palette.Berry, Palette.Cream, Palette.Teal);
+        var scarf = Weaves(
+            YarnInside.Needle - new Vector3(0.02f, 0.2f, -0.03f), 0.24f, 0.42f, Palette.Sun, Palette.Berry, Palette.Cream,
+            Palette.Teal);
         Answers("mirror_in", LifeSounds.Clink, nameof(UIOpen.OpenMewkinClothesList));
         Answers("basket_in", LifeSounds.Squeak);
-        Sounds(() => new Cue().Puff(500, 700, 0.5, 0, 0.14).Notes(Struck.WoodBlock(), "c5 a4", 0.3, 0.1, 0.16).Puff(700, 500, 0.5, 0.5, 0.12).Until(1.1));
+        Sounds(() => new Cue().Puff(500, 700, 0.5, 0, 0.14)
+            .Notes(Struck.WoodBlock(), "c5 a4", 0.3, 0.1, 0.16)
+            .Puff(700, 500, 0.5, 0.5, 0.12)
+            .Until(1.1));
         Plays(BGM_ID.Facility_Simple);
         Product(10100023, Goods.YarnBall);
         Product(10100057, Crafts.Scarf);
@@ -33,13 +38,15 @@ sealed class WoolWorking : Craft
 
         Shift(wheel, "spin", shift => shift
             .Do("crank", 8).Sometimes(40, s => s.Do("follow").Say("いと… いと…")).Do("stretch")
-            .Sometimes(50, s => s.Go(needle).Weave(scarf, 0.25f).Do("knit", 3).Weave(scarf, 0.9f).Say("のびる のびるニャ！", "どこまで いくニャ？").Do("pull").Cut(scarf).Say("…また はじめからニャ").Go(wheel)));
+            .Sometimes(50, s => s.Go(needle).Weave(scarf, 0.25f).Do("knit", 3).Weave(scarf, 0.9f).Say("のびる のびるニャ！", "どこまで いくニャ？")
+                .Do("pull").Cut(scarf).Say("…また はじめからニャ").Go(wheel)));
 
         OwnWay(0, Sheep, "spin own wool", shift => shift
             .Do("crank", 5).Do("sniff").Say("メエの けじゃ ないニャ… たぶん", "なつかしい においニャ").Do("crank", 5).Do("stretch"));
 
         Shift(rug, "knit", shift => shift
-            .Take(knitting).Do("knit", 9).Put().Sometimes(65, s => s.Run(toy).Do("hop").Do("chase_tail").Do("clap").Stop(toy).Say("しごとニャ。これも しごと"))
+            .Take(knitting).Do("knit", 9)
+            .Put().Sometimes(65, s => s.Run(toy).Do("hop").Do("chase_tail").Do("clap").Stop(toy).Say("しごとニャ。これも しごと"))
             .Go(basket).Do("sniff").Go(rug));
     }
 }

@@ -42,11 +42,14 @@ sealed class CodeFile
 
     /// <summary>Null for the assemblies of others, which change with their version.</summary>
     public static CodeFile? Of(string assembly)
-        => Files.GetOrAdd(assembly, static name => new(() => name.StartsWith("Mewkin.", StringComparison.Ordinal) && File.Exists(FileOf(name)) ? new CodeFile(name) : null)).Value;
+        => Files.GetOrAdd(assembly, static name => new(
+            () => name.StartsWith("Mewkin.", StringComparison.Ordinal) && File.Exists(FileOf(name)) ? new CodeFile(name) : null)).Value;
 
-    public static CodeMethod? Of(MethodBase method) => Of(method.Module.Assembly.GetName().Name!)?.Method((MethodDefinitionHandle)MetadataTokens.EntityHandle(method.MetadataToken));
+    public static CodeMethod? Of(MethodBase method)
+        => Of(method.Module.Assembly.GetName().Name!)?.Method((MethodDefinitionHandle)MetadataTokens.EntityHandle(method.MetadataToken));
 
-    public static CodeType? Of(Type type) => Of(type.Assembly.GetName().Name!)?.Type((TypeDefinitionHandle)MetadataTokens.EntityHandle(type.MetadataToken));
+    public static CodeType? Of(Type type)
+        => Of(type.Assembly.GetName().Name!)?.Type((TypeDefinitionHandle)MetadataTokens.EntityHandle(type.MetadataToken));
 
     static string FileOf(string assembly) => Path.Combine(AppContext.BaseDirectory, assembly + ".dll");
 
@@ -84,7 +87,10 @@ sealed class CodeFile
 
     /// <summary>Types that only their file knows carry a hash of its path: "&lt;File&gt;F", 64 digits, "__Name".</summary>
     public static string AnywhereName(string name)
-        => name.StartsWith('<') && name.IndexOf(">F", StringComparison.Ordinal) is > 0 and var end && name.IndexOf("__", end, StringComparison.Ordinal) == end + 66 ? name.Remove(end + 1, 65) : name;
+        => name.StartsWith('<') && name.IndexOf(">F", StringComparison.Ordinal) is > 0 and var end
+            && name.IndexOf("__", end, StringComparison.Ordinal) == end + 66
+            ? name.Remove(end + 1, 65)
+            : name;
 
     /// <summary>Names that the compiler makes up count on; the numbers in them say nothing.</summary>
     public static string Lasting(string name) => name.Contains('<') ? name.TrimEnd("0123456789_|`".ToCharArray()) : name;
@@ -104,7 +110,8 @@ sealed class CodeFile
             if (code.Offset - start == 2)
                 value |= 0xFE00;
             text.Append(MemoryMarshal.AsBytes(new ReadOnlySpan<int>(in value)));
-            if (operand is OperandType.InlineField or OperandType.InlineMethod or OperandType.InlineTok or OperandType.InlineType or OperandType.InlineString)
+            if (operand is OperandType.InlineField or OperandType.InlineMethod or OperandType.InlineTok or OperandType.InlineType
+                or OperandType.InlineString)
             {
                 var reference = Reference(code.ReadInt32());
                 text.Append(reference.Text);

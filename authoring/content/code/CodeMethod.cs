@@ -42,7 +42,9 @@ sealed class CodeMethod(CodeFile file, MethodDefinitionHandle handle)
         }
     }
 
-    /// <summary>Changes when the method does something else. The lambdas in it have no lasting names, so what they do counts here.</summary>
+    /// <summary>
+    /// Changes when the method does something else. The lambdas in it have no lasting names, so what they do counts here.
+    /// </summary>
     public byte[] Text => field ??= TextWithin([]);
 
     byte[] TextWithin(Stack<CodeMethod> others)
@@ -71,7 +73,8 @@ sealed class CodeMethod(CodeFile file, MethodDefinitionHandle handle)
             foreach (var method in reference.Methods)
             {
                 // What a button calls in the game is saved by its name.
-                if (code is ILOpCode.Ldftn or ILOpCode.Ldvirtftn && !method.IsStatic && method.Owner.IsComponent && !method.Name.Contains('<'))
+                if (code is ILOpCode.Ldftn or ILOpCode.Ldvirtftn && !method.IsStatic && method.Owner.IsComponent
+                    && !method.Name.Contains('<'))
                     continue;
                 calls.Add(method);
                 if (method.Name.Contains('<'))

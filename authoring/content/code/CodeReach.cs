@@ -128,7 +128,8 @@ public sealed class CodeReach
         }
         if (value is Delegate function)
             MeetFunction(function);
-        else if (value is IEnumerable many && (value is Array || value.GetType().Namespace?.StartsWith("System", StringComparison.Ordinal) == true))
+        else if (value is IEnumerable many
+            && (value is Array || value.GetType().Namespace?.StartsWith("System", StringComparison.Ordinal) == true))
             foreach (var item in many)
                 Meet(item);
         else
@@ -136,7 +137,8 @@ public sealed class CodeReach
         Write("end");
     }
 
-    static string Invariant(object value) => value is IFormattable number ? number.ToString(null, System.Globalization.CultureInfo.InvariantCulture) : value.ToString()!;
+    static string Invariant(object value)
+        => value is IFormattable number ? number.ToString(null, System.Globalization.CultureInfo.InvariantCulture) : value.ToString()!;
 
     void MeetFunction(Delegate function)
     {
@@ -163,5 +165,7 @@ public sealed class CodeReach
 
     static readonly ConditionalWeakTable<Type, FieldInfo[]> Fields = [];
 
-    static FieldInfo[] FieldsOf(Type type) => Fields.GetValue(type, static t => t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
+    static FieldInfo[] FieldsOf(Type type) => Fields.GetValue(
+        type,
+        static t => t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
 }

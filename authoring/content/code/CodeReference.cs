@@ -95,7 +95,8 @@ sealed class CodeReference : ISignatureTypeProvider<string, object?>
         return CodeFile.Lasting(name);
     }
 
-    public string GetTypeFromDefinition(MetadataReader reader, TypeDefinitionHandle handle, byte kind) => Note(file.Type(handle), file.NameOf(handle));
+    public string GetTypeFromDefinition(MetadataReader reader, TypeDefinitionHandle handle, byte kind)
+        => Note(file.Type(handle), file.NameOf(handle));
 
     public string GetTypeFromReference(MetadataReader reader, TypeReferenceHandle handle, byte kind)
     {
@@ -112,11 +113,14 @@ sealed class CodeReference : ISignatureTypeProvider<string, object?>
             var (assembly, outer) = Place(reader, (TypeReferenceHandle)type.ResolutionScope);
             return (assembly, $"{outer}+{name}");
         }
-        var home = type.ResolutionScope.Kind == HandleKind.AssemblyReference ? reader.GetString(reader.GetAssemblyReference((AssemblyReferenceHandle)type.ResolutionScope).Name) : "";
+        var home = type.ResolutionScope.Kind == HandleKind.AssemblyReference
+            ? reader.GetString(reader.GetAssemblyReference((AssemblyReferenceHandle)type.ResolutionScope).Name)
+            : "";
         return (home, $"{reader.GetString(type.Namespace)}.{name}");
     }
 
-    public string GetTypeFromSpecification(MetadataReader reader, object? context, TypeSpecificationHandle handle, byte kind) => reader.GetTypeSpecification(handle).DecodeSignature(this, context);
+    public string GetTypeFromSpecification(MetadataReader reader, object? context, TypeSpecificationHandle handle, byte kind)
+        => reader.GetTypeSpecification(handle).DecodeSignature(this, context);
     public string GetGenericInstantiation(string generic, ImmutableArray<string> arguments) => $"{generic}<{string.Join(',', arguments)}>";
     public string GetArrayType(string element, ArrayShape shape) => $"{element}[{shape.Rank}]";
     public string GetSZArrayType(string element) => element + "[]";

@@ -30,7 +30,9 @@ sealed class CodeType(CodeFile file, TypeDefinitionHandle handle)
     /// <summary>Changes with the names that may be written into the content: of what an object holds, or of an enum's values.</summary>
     public byte[] Text => field ??= XxHash128.Hash(Encoding.UTF8.GetBytes($"{Name}: {Fields}"));
 
-    string Fields => string.Join(' ', definition.GetFields().Select(file.Data.GetFieldDefinition).Where(static f => f.Attributes.HasFlag(FieldAttributes.Literal) || !f.Attributes.HasFlag(FieldAttributes.Static)).Select(f => file.Data.GetString(f.Name)));
+    string Fields => string.Join(' ', definition.GetFields().Select(file.Data.GetFieldDefinition)
+        .Where(static f => f.Attributes.HasFlag(FieldAttributes.Literal) || !f.Attributes.HasFlag(FieldAttributes.Static))
+        .Select(f => file.Data.GetString(f.Name)));
 
     public CodeType? Base => parent.Value;
 
@@ -51,9 +53,12 @@ sealed class CodeType(CodeFile file, TypeDefinitionHandle handle)
 
     public bool IsComponent => Name == typeof(Component).FullName || Base is { IsComponent: true };
 
-    /// <summary>The virtual methods, with the name by which our own code calls them; without one, anybody may call them at any time.</summary>
+    /// <summary>
+    /// The virtual methods, with the name by which our own code calls them; without one, anybody may call them at any time.
+    /// </summary>
     public (CodeMethod Method, string? Slot)[] Virtuals => field ??=
-        [.. from method in Methods where method.IsVirtual let first = FirstOf(method) where !IsHook(method, first) select (method, IsOwn(method, first) ? SlotOf(method) : null)];
+        [.. from method in Methods where method.IsVirtual let first = FirstOf(method) where !IsHook(method, first) select (
+            method, IsOwn(method, first) ? SlotOf(method) : null)];
 
     public static string SlotOf(CodeMethod method) => method.Name[(method.Name.LastIndexOf('.') + 1)..];
 
@@ -70,5 +75,8 @@ sealed class CodeType(CodeFile file, TypeDefinitionHandle handle)
     static bool IsHook(CodeMethod method, CodeType? first) => !method.BeginsSlot && first?.Name == typeof(Component).FullName;
 
     bool IsOwn(CodeMethod method, CodeType? first)
-        => first is not null && (!method.BeginsSlot || method.IsAbstract || definition.GetInterfaceImplementations().All(i => file.Owner(file.Data.GetInterfaceImplementation(i).Interface) is not null));
+        => first is not null
+            && (!method.BeginsSlot || method.IsAbstract
+                || definition.GetInterfaceImplementations().All(
+                    i => file.Owner(file.Data.GetInterfaceImplementation(i).Interface) is not null));
 }

@@ -40,8 +40,10 @@ public sealed record NailedBoard : ClayModel
     public override IEnumerable<Part> Parts() =>
     [
         new("board",
-            Block(0, 0.12f, 0, 0.34f, 0.24f, 0.24f, 0.03f).In(Palette.Wood), Block(0, 0.26f, 0, 0.7f, 0.05f, 0.22f, 0.015f).In(Color.Hex("#E9B97A")),
-            Limb(new(0, 0.28f, 0), new(0, 0.36f, 0), 0.012f).Join(Drum(new(0, 0.355f, 0), 0.015f, 0.03f, 0.03f, 0.004f), 0.004f).In(Palette.Ink)) { Triangles = 260 },
+            Block(0, 0.12f, 0, 0.34f, 0.24f, 0.24f, 0.03f).In(Palette.Wood),
+            Block(0, 0.26f, 0, 0.7f, 0.05f, 0.22f, 0.015f).In(Color.Hex("#E9B97A")),
+            Limb(new(0, 0.28f, 0), new(0, 0.36f, 0), 0.012f).Join(Drum(new(0, 0.355f, 0), 0.015f, 0.03f, 0.03f, 0.004f), 0.004f)
+                .In(Palette.Ink)) { Triangles = 260 },
     ];
 }
 
@@ -52,14 +54,20 @@ public sealed record Workplace : ClayModel
     [
         new("workplace",
         [
-            Block(0, 0.015f, 0, 1.9f, 0.03f, 1.1f, 0.015f).In(Palette.Sky).Paint(Bands(System.Numerics.Vector3.UnitX, 0.3f, 0.1f), Palette.Cream, 0.02f),
-            .. Planks(), Drum(0.78f, 0.03f, 0.3f, 0.16f, 0.1f, 0.03f).In(Palette.Teal), Drum(0.78f, 0.17f, 0.3f, 0.03f, 0.085f, 0.01f).In(Palette.Sun),
+            Block(0, 0.015f, 0, 1.9f, 0.03f, 1.1f, 0.015f).In(Palette.Sky)
+                .Paint(Bands(System.Numerics.Vector3.UnitX, 0.3f, 0.1f), Palette.Cream, 0.02f),
+            .. Planks(),
+            Drum(0.78f, 0.03f, 0.3f, 0.16f, 0.1f, 0.03f).In(Palette.Teal),
+            Drum(0.78f, 0.17f, 0.3f, 0.03f, 0.085f, 0.01f).In(Palette.Sun),
         ]) { Triangles = 900 },
     ];
 
     static IEnumerable<Shape> Planks()
     {
         for (var i = 0; i < 3; i++)
-            yield return Block(0, 0.07f + i * 0.07f, 0, 0.62f - i * 0.06f, 0.06f, 0.16f, 0.02f).In(i % 2 == 0 ? Color.Hex("#EFC58C") : Palette.Wood).Turned(0, 12f - i * 9f, 0).Moved(0.62f, 0, -0.28f);
+            yield return Block(0, 0.07f + i * 0.07f, 0, 0.62f - i * 0.06f, 0.06f, 0.16f, 0.02f)
+                .In(i % 2 == 0 ? Color.Hex("#EFC58C") : Palette.Wood)
+                .Turned(0, 12f - i * 9f, 0)
+                .Moved(0.62f, 0, -0.28f);
     }
 }

@@ -14,14 +14,18 @@ public abstract record Costume : ClayModel
     /// <summary>From the front one would see into it.</summary>
     public virtual bool LiesOnBackOfHead => false;
 
-    protected static Part OnBody(params Shape[] lumps) => new(CharaModelControl.BodyDecoName, lumps) { Triangles = 1300, Cell = 0.014f, Shade = 0.8f, Skeleton = Mewkin.BendsBody };
-    protected static Part OnHead(params Shape[] lumps) => new(CharaModelControl.HeadDecoName, lumps) { Triangles = 500, Cell = 0.014f, Shade = 0.6f, Skeleton = Mewkin.BendsHead };
+    protected static Part OnBody(params Shape[] lumps)
+        => new(CharaModelControl.BodyDecoName, lumps) { Triangles = 1300, Cell = 0.014f, Shade = 0.8f, Skeleton = Mewkin.BendsBody };
+    protected static Part OnHead(params Shape[] lumps)
+        => new(CharaModelControl.HeadDecoName, lumps) { Triangles = 500, Cell = 0.014f, Shade = 0.6f, Skeleton = Mewkin.BendsHead };
 
     /// <summary>Around the belly and the shoulders, down to this height.</summary>
-    protected static Shape Vest(float hem, float thickness = Cloth) => Mewkin.Belly.Grown(thickness).Within(Beyond(new(0, hem, 0), -Vector3.UnitY), 0.012f);
+    protected static Shape Vest(float hem, float thickness = Cloth)
+        => Mewkin.Belly.Grown(thickness).Within(Beyond(new(0, hem, 0), -Vector3.UnitY), 0.012f);
 
     /// <summary>The same with sleeves, which leave the hands free.</summary>
-    protected static Shape Shirt(float hem) => Vest(hem).Join(Mewkin.Arms.Grown(Cloth).Within(Beyond(Mewkin.AlongArm(0.75f), Vector3.Normalize(Mewkin.Arm)).Twice(), 0.012f), 0.035f);
+    protected static Shape Shirt(float hem) => Vest(hem).Join(
+        Mewkin.Arms.Grown(Cloth).Within(Beyond(Mewkin.AlongArm(0.75f), Vector3.Normalize(Mewkin.Arm)).Twice(), 0.012f), 0.035f);
 
     /// <summary>Trousers from the belly down to the ankles, with room for the tail.</summary>
     protected static Shape Trousers(float waist, float ankle = 0.075f)
@@ -33,11 +37,13 @@ public abstract record Costume : ClayModel
 
     /// <summary>Around head and ears; the face looks out.</summary>
     protected static Shape Hood(float thickness = 0.02f)
-        => Mewkin.Head.Grown(thickness).Cut(Egg(0, 0.662f, 0.25f, 0.226f, 0.152f, 0.17f), 0.012f).Within(Beyond(new(0, 0.5f, 0), -Vector3.UnitY), 0.012f);
+        => Mewkin.Head.Grown(thickness).Cut(Egg(0, 0.662f, 0.25f, 0.226f, 0.152f, 0.17f), 0.012f)
+            .Within(Beyond(new(0, 0.5f, 0), -Vector3.UnitY), 0.012f);
 
     /// <summary>Stands upright between the ears.</summary>
     protected static Shape OnTop(Shape hat, float lean = 0f) => hat.Placed(new Vector3(0, 0.905f, -0.012f), new Vector3(-6, 0, lean));
 
     /// <summary>A button on the front of a garment.</summary>
-    protected static Shape Button(Shape garment, float x, float y, Color color) => Egg(0, 0, 0, 0.018f, 0.008f, 0.018f).In(color).Onto(garment, new Vector3(x, y, 0.2f));
+    protected static Shape Button(Shape garment, float x, float y, Color color)
+        => Egg(0, 0, 0, 0.018f, 0.008f, 0.018f).In(color).Onto(garment, new Vector3(x, y, 0.2f));
 }

@@ -15,7 +15,11 @@ public sealed record Overalls(string Trouser = "#5C9FD6", string Stripe = "#F278
         return
         [
             OnBody(
-                shirt.Join(Trousers(0.27f).Join(bib, 0.01f).Join(straps, 0.01f).In(denim).Paint(Block(0, 0.31f, 0.2f, 0.1f, 0.07f, 0.2f, 0.02f), Color.Lerp(denim, Color.White, 0.3f), 0.008f), 0.004f),
+                shirt.Join(Trousers(0.27f)
+                    .Join(bib, 0.01f)
+                    .Join(straps, 0.01f)
+                    .In(denim)
+                    .Paint(Block(0, 0.31f, 0.2f, 0.1f, 0.07f, 0.2f, 0.02f), Color.Lerp(denim, Color.White, 0.3f), 0.008f), 0.004f),
                 Button(straps, 0.085f, 0.385f, Palette.Sun), Button(straps, -0.085f, 0.385f, Palette.Sun)),
         ];
     }

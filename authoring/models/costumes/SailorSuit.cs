@@ -14,7 +14,11 @@ public sealed record SailorSuit(string Collar = "#4E82C2", string Bow = "#F2645A
         [
             OnBody(
                 Shirt(0.16f).In(Palette.Cream).Paint(Bands(Vector3.UnitY, 9f, 0.018f, 0.185f), blue, 0.008f).Join(collar, 0.004f),
-                Merge(0.012f, Ball(0, 0.375f, 0.168f, 0.022f), Egg(0.045f, 0.38f, 0.162f, 0.038f, 0.026f, 0.016f).Twice(), Limb(new(0.01f, 0.37f, 0.17f), new(0.03f, 0.32f, 0.178f), 0.014f, 0.017f).Twice()).In(Color.Hex(Bow))),
+                Merge(
+                    0.012f,
+                    Ball(0, 0.375f, 0.168f, 0.022f),
+                    Egg(0.045f, 0.38f, 0.162f, 0.038f, 0.026f, 0.016f).Twice(),
+                    Limb(new(0.01f, 0.37f, 0.17f), new(0.03f, 0.32f, 0.178f), 0.014f, 0.017f).Twice()).In(Color.Hex(Bow))),
             OnHead(
                 Drum(Vector3.Zero, 0.056f, 0.124f, 0.14f, 0.026f).In(Palette.Cream).Placed(new(0.022f, 0.928f, -0.012f), new(-6, 0, -6)),
                 Drum(Vector3.Zero, 0.05f, 0.118f, 0.118f, 0.01f).In(blue).Placed(new(0.019f, 0.884f, -0.008f), new(-6, 0, -6)),

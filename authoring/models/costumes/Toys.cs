@@ -34,7 +34,10 @@ public sealed record Sandal : ClayModel
             Block(0, Height, 0, 0.2f, 0.04f, 0.36f, 0.018f).In(Color.Hex("#E9B97A")),
             Block(0, 0.04f, 0.08f, 0.18f, 0.08f, 0.04f, 0.01f).In(Palette.Wood),
             Block(0, 0.04f, -0.08f, 0.18f, 0.08f, 0.04f, 0.01f).In(Palette.Wood),
-            Limb(new(0, 0.14f, 0.11f), new(0.08f, 0.12f, -0.06f), 0.022f).In(Palette.Berry).Twice()) { Pivot = new(0, Height, 0), Triangles = 380, Shade = 0 },
+            Limb(new(0, 0.14f, 0.11f), new(0.08f, 0.12f, -0.06f), 0.022f).In(Palette.Berry).Twice())
+            {
+                Pivot = new(0, Height, 0), Triangles = 380, Shade = 0,
+            },
     ];
 }
 

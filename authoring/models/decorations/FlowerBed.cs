@@ -17,7 +17,8 @@ public sealed record FlowerBed(string First = "#FF5C8A", string Second = "#FFC93
         {
             var place = new Vector3((i % 5 - 2) * 0.25f + (i / 5) * 0.06f - 0.03f, 0.3f + i * 7 % 3 * 0.03f, i / 5 * 0.24f - 0.12f);
             yield return Ball(place - new Vector3(0, 0.06f, 0), 0.11f).In(i % 2 == 0 ? Palette.Leaf : Color.Hex("#86C765"));
-            yield return Egg(place + new Vector3(0, 0.06f, 0.03f), new(0.1f, 0.075f, 0.1f)).In(colors[(i + i / 5) % 3]).Paint(Ball(place + new Vector3(0, 0.14f, 0.05f), 0.045f), Palette.Sun, 0.02f);
+            yield return Egg(place + new Vector3(0, 0.06f, 0.03f), new(0.1f, 0.075f, 0.1f)).In(colors[(i + i / 5) % 3])
+                .Paint(Ball(place + new Vector3(0, 0.14f, 0.05f), 0.045f), Palette.Sun, 0.02f);
         }
     }
 }

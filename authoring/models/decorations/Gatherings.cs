@@ -15,9 +15,14 @@ public sealed record PicnicRug : ClayModel, IPlaything
 
     static IEnumerable<Shape> Lumps()
     {
-        yield return Block(0, 0.025f, 0, 1.9f, 0.05f, 1.7f, 0.02f).In(Palette.Cream).Paint(Bands(Vector3.UnitX, 0.38f, 0.19f), Color.Hex("#FF9AA8"), 0.01f).Paint(Bands(Vector3.UnitZ, 0.34f, 0.17f), Color.Hex("#FF7C8F"), 0.01f);
-        yield return Block(0, 0.13f, 0.3f, 0.5f, 0.18f, 0.34f, 0.05f).In(Palette.Wood).Paint(Bands(Vector3.UnitY, 0.06f, 0.03f), Color.Hex("#D3A06C"), 0.005f);
-        yield return Limb(new(-0.2f, 0.2f, 0.3f), new(0, 0.42f, 0.3f), 0.025f).Join(Limb(new(0, 0.42f, 0.3f), new(0.2f, 0.2f, 0.3f), 0.025f), 0.02f).In(Palette.Wood);
+        yield return Block(0, 0.025f, 0, 1.9f, 0.05f, 1.7f, 0.02f)
+            .In(Palette.Cream)
+            .Paint(Bands(Vector3.UnitX, 0.38f, 0.19f), Color.Hex("#FF9AA8"), 0.01f)
+            .Paint(Bands(Vector3.UnitZ, 0.34f, 0.17f), Color.Hex("#FF7C8F"), 0.01f);
+        yield return Block(0, 0.13f, 0.3f, 0.5f, 0.18f, 0.34f, 0.05f).In(Palette.Wood)
+            .Paint(Bands(Vector3.UnitY, 0.06f, 0.03f), Color.Hex("#D3A06C"), 0.005f);
+        yield return Limb(new(-0.2f, 0.2f, 0.3f), new(0, 0.42f, 0.3f), 0.025f)
+            .Join(Limb(new(0, 0.42f, 0.3f), new(0.2f, 0.2f, 0.3f), 0.025f), 0.02f).In(Palette.Wood);
         yield return Drum(new(0, 0.05f, -0.22f), 0.04f, 0.2f, 0.25f, 0.015f).In(Palette.Sky);
         // The fish is the whole point of it.
         yield return Egg(0, 0.13f, -0.22f, 0.17f, 0.06f, 0.08f).Join(Egg(0.19f, 0.13f, -0.22f, 0.05f, 0.04f, 0.08f), 0.05f).In(Palette.Sea);
@@ -47,7 +52,9 @@ public sealed record Campfire : ClayModel, IPlaything
         {
             var (foot, top) = (Around(i * 120f + 90f, 0.5f, 0), Around(i * 120f + 90f, 0.3f, 0.62f));
             yield return Limb(foot, top, 0.016f).In(Palette.Cream);
-            yield return Egg(Vector3.Lerp(foot, top, 0.72f), new(0.055f, 0.13f, 0.05f)).Join(Egg(Vector3.Lerp(foot, top, 0.45f), new(0.07f, 0.035f, 0.03f)), 0.03f).In(i == 0 ? Color.Hex("#D99B5E") : Palette.Sea);
+            yield return Egg(Vector3.Lerp(foot, top, 0.72f), new(0.055f, 0.13f, 0.05f))
+                .Join(Egg(Vector3.Lerp(foot, top, 0.45f), new(0.07f, 0.035f, 0.03f)), 0.03f)
+                .In(i == 0 ? Color.Hex("#D99B5E") : Palette.Sea);
         }
     }
 

@@ -20,7 +20,8 @@ public sealed record PicnicTable(string Cloth = "#FF8A9B") : ClayModel, IPlaythi
     IEnumerable<Shape> Lumps()
     {
         yield return Block(0, 0.46f, 0, 1.25f, 0.08f, 0.8f, 0.035f).In(Palette.Wood);
-        yield return Block(0, 0.485f, 0, 0.62f, 0.07f, 0.86f, 0.02f).In(Palette.Cream).Paint(Bands(Vector3.UnitX, 0.2f, 0.09f), Color.Hex(Cloth), 0.015f);
+        yield return Block(0, 0.485f, 0, 0.62f, 0.07f, 0.86f, 0.02f).In(Palette.Cream)
+            .Paint(Bands(Vector3.UnitX, 0.2f, 0.09f), Color.Hex(Cloth), 0.015f);
         yield return Limb(new(0.4f, 0, 0.3f), new(0.4f, 0.45f, -0.1f), 0.05f).In(Palette.Wood).Twice();
         yield return Limb(new(0.4f, 0, -0.3f), new(0.4f, 0.45f, 0.1f), 0.05f).In(Palette.Wood).Twice();
         foreach (var z in (float[])[0.66f, -0.66f])
@@ -32,7 +33,8 @@ public sealed record PicnicTable(string Cloth = "#FF8A9B") : ClayModel, IPlaythi
         yield return Drum(new(-0.38f, 0.49f, 0.1f), 0.12f, 0.05f, 0.06f, 0.02f).In(Palette.Teal);
         yield return Limb(new(0.48f, 0.4f, 0), new(0.48f, 1.85f, 0), 0.035f).In(Palette.Cream);
         for (var i = 0; i < 8; i++)
-            yield return Slab(0, 0.05f, 0.02f, new(0, 0), new(0.385f, -1f), new(0, -1.08f), new(-0.385f, -1f)).In(i % 2 == 0 ? Color.Hex(Cloth) : Palette.Cream)
+            yield return Slab(0, 0.05f, 0.02f, new(0, 0), new(0.385f, -1f), new(0, -1.08f), new(-0.385f, -1f))
+                .In(i % 2 == 0 ? Color.Hex(Cloth) : Palette.Cream)
                 .Turned(-64, 0, 0).Placed(new(0.48f, 1.86f, 0), new(0, i * 45f, 0));
         yield return Ball(0.48f, 1.92f, 0, 0.06f).In(Palette.Sun);
     }

@@ -32,7 +32,8 @@ public sealed record Windmill : ClayModel
         for (var i = 0; i < 4; i++)
         {
             yield return Limb(new(0, 0, 0), new(0, 1.25f, 0), 0.035f).In(Palette.Wood).Placed(Hub, new(0, 0, i * 90f + 20f));
-            yield return Block(0.2f, 0.8f, 0, 0.36f, 0.85f, 0.05f, 0.02f).In(i % 2 == 0 ? Palette.Cream : Color.Hex("#FFD9C7")).Placed(Hub, new(0, 0, i * 90f + 20f));
+            yield return Block(0.2f, 0.8f, 0, 0.36f, 0.85f, 0.05f, 0.02f).In(i % 2 == 0 ? Palette.Cream : Color.Hex("#FFD9C7"))
+                .Placed(Hub, new(0, 0, i * 90f + 20f));
         }
     }
 }

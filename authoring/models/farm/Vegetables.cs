@@ -10,29 +10,70 @@ public static class Vegetables
 
     public static readonly IReadOnlyDictionary<string, Func<Shape[]>> All = new Dictionary<string, Func<Shape[]>>
     {
-        ["carrot"] = static () => [Drum(new(0, -0.22f, 0), 0.32f, 0.05f, 0.14f, 0.05f).In(Color.Hex("#FF9248")), .. Tuft(0.1f, 0.3f, 0.06f, Green)],
-        ["turnip"] = static () => [Egg(0, 0.04f, 0, 0.19f, 0.17f, 0.19f).In(Palette.Cream).Paint(Beyond(new(0, 0.1f, 0), -Vector3.UnitY), Color.Hex("#F39ABF"), 0.05f), .. Tuft(0.18f, 0.28f, 0.06f, Green)],
+        ["carrot"] = static () =>
+        [
+            Drum(new(0, -0.22f, 0), 0.32f, 0.05f, 0.14f, 0.05f).In(Color.Hex("#FF9248")),
+            .. Tuft(0.1f, 0.3f, 0.06f, Green),
+        ],
+        ["turnip"] = static () =>
+        [
+            Egg(0, 0.04f, 0, 0.19f, 0.17f, 0.19f).In(Palette.Cream)
+                .Paint(Beyond(new(0, 0.1f, 0), -Vector3.UnitY), Color.Hex("#F39ABF"), 0.05f),
+            .. Tuft(0.18f, 0.28f, 0.06f, Green),
+        ],
         ["tomato"] = static () => [Egg(0, 0.1f, 0, 0.17f, 0.15f, 0.17f).In(Color.Hex("#F2645A")), .. Star(0.24f, 0.11f, Deep)],
         ["cabbage"] = static () => [Ball(0, 0.12f, 0, 0.18f).In(Fresh), .. Leaves(0.2f, 5, Green)],
-        ["potato"] = static () => [Egg(0, 0.06f, 0, 0.23f, 0.12f, 0.13f).In(Color.Hex("#B4638F")).Turned(0, 20, 14), .. Tuft(0.12f, 0.2f, 0.05f, Green)],
-        ["strawberry"] = static () => [Drum(new(0, -0.06f, 0), 0.26f, 0.06f, 0.14f, 0.06f).In(Color.Hex("#F24F6B")).Paint(Bands(new Vector3(1, 1, 0), 0.09f, 0.02f), Palette.Sun, 0.01f), .. Star(0.2f, 0.13f, Green)],
-        ["corn"] = static () => [Egg(0, 0.16f, 0, 0.11f, 0.22f, 0.11f).In(Palette.Sun).Paint(Bands(Vector3.UnitY, 0.07f, 0.015f), Color.Hex("#F0A94A"), 0.01f), .. Husks()],
-        ["pumpkin"] = static () => [Merge(0.03f, [.. Ribs()]).In(Color.Hex("#F59A3C")), Limb(new(0, 0.2f, 0), new(0.04f, 0.32f, 0), 0.035f).In(Deep)],
+        ["potato"] = static () =>
+        [
+            Egg(0, 0.06f, 0, 0.23f, 0.12f, 0.13f).In(Color.Hex("#B4638F")).Turned(0, 20, 14),
+            .. Tuft(0.12f, 0.2f, 0.05f, Green),
+        ],
+        ["strawberry"] = static () =>
+        [
+            Drum(new(0, -0.06f, 0), 0.26f, 0.06f, 0.14f, 0.06f).In(Color.Hex("#F24F6B"))
+                .Paint(Bands(new Vector3(1, 1, 0), 0.09f, 0.02f), Palette.Sun, 0.01f),
+            .. Star(0.2f, 0.13f, Green),
+        ],
+        ["corn"] = static () =>
+        [
+            Egg(0, 0.16f, 0, 0.11f, 0.22f, 0.11f).In(Palette.Sun).Paint(Bands(Vector3.UnitY, 0.07f, 0.015f), Color.Hex("#F0A94A"), 0.01f),
+            .. Husks(),
+        ],
+        ["pumpkin"] = static () =>
+        [
+            Merge(0.03f, [.. Ribs()]).In(Color.Hex("#F59A3C")),
+            Limb(new(0, 0.2f, 0), new(0.04f, 0.32f, 0), 0.035f).In(Deep),
+        ],
         ["azuki"] = static () => [.. Pods(), .. Tuft(0.06f, 0.26f, 0.06f, Green)],
-        ["tea"] = static () => [Ball(0, 0.1f, 0, 0.17f).In(Deep), .. Leaves(0.16f, 6, Color.Hex("#A6C95B")), Egg(0, 0.32f, 0, 0.05f, 0.1f, 0.03f).In(Fresh)],
-        ["yuzu"] = static () => [Egg(0, 0.1f, 0, 0.17f, 0.15f, 0.17f).In(Color.Hex("#FFC62E")), Egg(0.08f, 0.27f, 0, 0.1f, 0.025f, 0.05f).In(Deep), Limb(new(0, 0.22f, 0), new(-0.02f, 0.3f, 0), 0.025f).In(Deep)],
+        ["tea"] = static () =>
+        [
+            Ball(0, 0.1f, 0, 0.17f).In(Deep),
+            .. Leaves(0.16f, 6, Color.Hex("#A6C95B")),
+            Egg(0, 0.32f, 0, 0.05f, 0.1f, 0.03f).In(Fresh),
+        ],
+        ["yuzu"] = static () =>
+        [
+            Egg(0, 0.1f, 0, 0.17f, 0.15f, 0.17f).In(Color.Hex("#FFC62E")),
+            Egg(0.08f, 0.27f, 0, 0.1f, 0.025f, 0.05f).In(Deep),
+            Limb(new(0, 0.22f, 0), new(-0.02f, 0.3f, 0), 0.025f).In(Deep),
+        ],
     };
 
     static IEnumerable<Shape> Pods()
     {
         foreach (var (x, lean) in ((float, float)[])[(-0.1f, 16), (0.02f, -4), (0.13f, -20)])
-            yield return Egg(0, 0.13f, 0, 0.055f, 0.17f, 0.05f).In(Color.Hex("#B0404E")).Paint(Bands(Vector3.UnitY, 0.085f, 0.02f), Color.Hex("#D8646B"), 0.01f).Placed(new(x, 0, 0.02f), new(0, 0, lean));
+            yield return Egg(0, 0.13f, 0, 0.055f, 0.17f, 0.05f)
+                .In(Color.Hex("#B0404E"))
+                .Paint(Bands(Vector3.UnitY, 0.085f, 0.02f), Color.Hex("#D8646B"), 0.01f)
+                .Placed(new(x, 0, 0.02f), new(0, 0, lean));
     }
 
     static IEnumerable<Shape> Tuft(float foot, float height, float width, Color color)
     {
         for (var i = 0; i < 3; i++)
-            yield return Limb(new(0, foot, 0), new((i - 1) * 0.12f, foot + height - MathF.Abs(i - 1) * 0.06f, (i % 2) * 0.06f), width * 0.5f, width).In(color);
+            yield return Limb(
+                new(0, foot, 0), new((i - 1) * 0.12f, foot + height - MathF.Abs(i - 1) * 0.06f, (i % 2) * 0.06f), width * 0.5f,
+                width).In(color);
     }
 
     static IEnumerable<Shape> Star(float height, float reach, Color color)
@@ -69,13 +110,19 @@ public sealed record Vegetable(string Kind) : ClayModel
     public override IEnumerable<Part> Parts() => [new("vegetable", Vegetables.All[Kind]()) { Triangles = 500 }];
 }
 
-/// <summary>What stands on a plot at one time of its life: seedlings, young plants, leafy ones, and at last what the player came for.</summary>
+/// <summary>
+/// What stands on a plot at one time of its life: seedlings, young plants,
+/// leafy ones, and at last what the player came for.
+/// </summary>
 public sealed record Crop(string Kind, int Stage) : ClayModel
 {
     public const int Stages = 4;
 
     /// <summary>Two rows of three.</summary>
-    static readonly Vector3[] places = [.. Enumerable.Range(0, 6).Select(static i => new Vector3((i % 3 - 1) * 0.56f, 0.13f, (i / 3 - 0.5f) * 0.74f))];
+    static readonly Vector3[] places =
+    [
+        .. Enumerable.Range(0, 6).Select(static i => new Vector3((i % 3 - 1) * 0.56f, 0.13f, (i / 3 - 0.5f) * 0.74f)),
+    ];
 
     public override IEnumerable<Part> Parts()
     {
@@ -86,21 +133,29 @@ public sealed record Crop(string Kind, int Stage) : ClayModel
             2 => [.. Sprout(0.3f, 6, 0.09f)],
             _ => Vegetables.All[Kind](),
         };
-        return [new("crop", [.. places.SelectMany((place, i) => one.Select(shape => shape.Placed(place, new Vector3(0, i * 47f, 0), Stage == Stages - 1 ? 1.15f : 1f)))]) { Triangles = Stage == Stages - 1 ? 1900 : 700 }];
+        return
+        [
+            new("crop", [
+                .. places.SelectMany((place, i) => one.Select(
+                    shape => shape.Placed(place, new Vector3(0, i * 47f, 0), Stage == Stages - 1 ? 1.15f : 1f))),
+            ]) { Triangles = Stage == Stages - 1 ? 1900 : 700 },
+        ];
     }
 
     static IEnumerable<Shape> Sprout(float height, int leaves, float size)
     {
         yield return Limb(Vector3.Zero, new(0, height, 0), 0.02f).In(Palette.Leaf);
         for (var i = 0; i < leaves; i++)
-            yield return Egg(size * 1.1f, height - i / 2 * 0.06f, 0, size * 1.3f, size * 0.35f, size * 0.7f).In(i % 2 == 0 ? Color.Hex("#A9D97A") : Palette.Leaf).Turned(0, i * 180f + i / 2 * 70f, 0);
+            yield return Egg(size * 1.1f, height - i / 2 * 0.06f, 0, size * 1.3f, size * 0.35f, size * 0.7f)
+                .In(i % 2 == 0 ? Color.Hex("#A9D97A") : Palette.Leaf).Turned(0, i * 180f + i / 2 * 70f, 0);
     }
 }
 
 /// <summary>Water up to the edge of a bed; only the tops of its ridges look out.</summary>
 public sealed record BedPond : ClayModel
 {
-    public override IEnumerable<Part> Parts() => [new("water", Block(0, 0.09f, 0, 1.78f, 0.1f, 1.72f, 0.03f).In(Palette.Sea)) { Triangles = 260 }];
+    public override IEnumerable<Part> Parts()
+        => [new("water", Block(0, 0.09f, 0, 1.78f, 0.1f, 1.72f, 0.03f).In(Palette.Sea)) { Triangles = 260 }];
 }
 
 /// <summary>A raised bed of soft earth with a low wooden edge.</summary>
@@ -108,7 +163,8 @@ public sealed record GardenBed(bool IsDamp = false) : ClayModel
 {
     static readonly Color Earth = Color.Hex("#C08F63"), Damp = Color.Hex("#96694A");
 
-    public override IEnumerable<Part> Parts() => [new("bed", IsDamp ? [.. Ridges(0.012f, Damp)] : [.. Frame(), .. Ridges(0f, Earth)]) { Triangles = IsDamp ? 300 : 900 }];
+    public override IEnumerable<Part> Parts()
+        => [new("bed", IsDamp ? [.. Ridges(0.012f, Damp)] : [.. Frame(), .. Ridges(0f, Earth)]) { Triangles = IsDamp ? 300 : 900 }];
 
     static IEnumerable<Shape> Ridges(float raise, Color color)
     {

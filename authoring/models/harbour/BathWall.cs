@@ -18,9 +18,22 @@ public sealed record BathWall(bool IsWhole = true) : ClayModel, IPlaything
     /// <summary>So deep one sits in the water.</summary>
     const float Depth = -0.42f;
 
-    static readonly Color Post = Color.Hex("#8A5B42"), Tile = Color.Hex("#5D6E8C"), Sky = Color.Hex("#A9DDF0"), Mountain = Color.Hex("#6C8FC7"), Red = Color.Hex("#E2553A");
+    static readonly Color Post = Color.Hex("#8A5B42"),
+        Tile = Color.Hex("#5D6E8C"),
+        Sky = Color.Hex("#A9DDF0"),
+        Mountain = Color.Hex("#6C8FC7"),
+        Red = Color.Hex("#E2553A");
 
-    IEnumerable<Spot> IPlaything.Spots => IsWhole ? [new(-1.5f, Depth, 0.2f, Soak, 25), new(-0.55f, Depth, -0.9f, Soak, 8), new(0.6f, Depth, -0.8f, Soak, -8), new(1.5f, Depth, 0.3f, Soak, -25)] : [];
+    IEnumerable<Spot> IPlaything.Spots
+        => IsWhole
+            ?
+            [
+                new(-1.5f, Depth, 0.2f, Soak, 25),
+                new(-0.55f, Depth, -0.9f, Soak, 8),
+                new(0.6f, Depth, -0.8f, Soak, -8),
+                new(1.5f, Depth, 0.3f, Soak, -25),
+            ]
+            : [];
 
     public override IEnumerable<Part> Parts()
     {
@@ -31,10 +44,14 @@ public sealed record BathWall(bool IsWhole = true) : ClayModel, IPlaything
     IEnumerable<Shape> Frame()
     {
         yield return Limb(new(-Half - 0.12f, -0.2f, Back), new(-Half - 0.12f, High + 0.25f, Back), 0.1f).In(Post);
-        yield return Limb(new(Half + 0.12f, -0.2f, Back), new(Half + (IsWhole ? 0.12f : 0.5f), High + (IsWhole ? 0.25f : -0.3f), Back), 0.1f).In(Post);
+        yield return Limb(
+            new(Half + 0.12f, -0.2f, Back), new(Half + (IsWhole ? 0.12f : 0.5f), High + (IsWhole ? 0.25f : -0.3f), Back),
+            0.1f).In(Post);
         if (!IsWhole)
             yield break;
-        yield return Slab(Back, 0.62f, 0.05f, new(-Half - 0.5f, High + 0.12f), new(0, High + 0.5f), new(Half + 0.5f, High + 0.12f), new(Half + 0.5f, High + 0.34f), new(0, High + 0.78f), new(-Half - 0.5f, High + 0.34f)).In(Tile);
+        yield return Slab(
+            Back, 0.62f, 0.05f, new(-Half - 0.5f, High + 0.12f), new(0, High + 0.5f), new(Half + 0.5f, High + 0.12f),
+            new(Half + 0.5f, High + 0.34f), new(0, High + 0.78f), new(-Half - 0.5f, High + 0.34f)).In(Tile);
         // Three wisps over a bowl: everybody can read that.
         yield return Slab(Back + 0.36f, 0.07f, 0.03f, Outlines.Disc(0.36f)).Moved(0, High + 0.42f, 0).In(Palette.Cream);
         yield return Egg(0, High + 0.27f, Back + 0.42f, 0.2f, 0.06f, 0.03f).In(Red);
@@ -47,8 +64,15 @@ public sealed record BathWall(bool IsWhole = true) : ClayModel, IPlaything
     {
         const float front = Back + 0.08f;
         yield return Block(0, (Low + High) / 2, Back, 2 * Half, High - Low, 0.12f, 0.03f).In(Sky);
-        yield return Slab(front, 0.08f, 0.015f, new(-1.75f, Low + 0.1f), new(-0.6f, High - 0.5f), new(-0.48f, High - 0.14f), new(-0.2f, High - 0.38f), new(0.2f, High - 0.38f), new(0.48f, High - 0.14f), new(0.6f, High - 0.5f), new(1.75f, Low + 0.1f)).In(Mountain);
-        yield return Slab(front + 0.04f, 0.08f, 0.015f, new(-0.83f, High - 0.74f), new(-0.6f, High - 0.5f), new(-0.48f, High - 0.14f), new(-0.2f, High - 0.38f), new(0.2f, High - 0.38f), new(0.48f, High - 0.14f), new(0.6f, High - 0.5f), new(0.83f, High - 0.74f), new(0.42f, High - 0.66f), new(0.2f, High - 0.78f), new(0, High - 0.68f), new(-0.2f, High - 0.78f), new(-0.42f, High - 0.66f)).In(Color.White);
+        yield return Slab(
+            front, 0.08f, 0.015f, new(-1.75f, Low + 0.1f), new(-0.6f, High - 0.5f), new(-0.48f, High - 0.14f),
+            new(-0.2f, High - 0.38f), new(0.2f, High - 0.38f), new(0.48f, High - 0.14f), new(0.6f, High - 0.5f),
+            new(1.75f, Low + 0.1f)).In(Mountain);
+        yield return Slab(
+            front + 0.04f, 0.08f, 0.015f, new(-0.83f, High - 0.74f), new(-0.6f, High - 0.5f), new(-0.48f, High - 0.14f),
+            new(-0.2f, High - 0.38f), new(0.2f, High - 0.38f), new(0.48f, High - 0.14f), new(0.6f, High - 0.5f),
+            new(0.83f, High - 0.74f), new(0.42f, High - 0.66f), new(0.2f, High - 0.78f), new(0, High - 0.68f),
+            new(-0.2f, High - 0.78f), new(-0.42f, High - 0.66f)).In(Color.White);
         yield return Block(0, Low + 0.14f, front + 0.05f, 2 * Half - 0.04f, 0.3f, 0.08f, 0.03f).In(Color.Hex("#3FA7C9"));
         for (var i = 0; i < 6; i++)
             yield return Egg((i - 2.5f) * 0.62f, Low + 0.29f, front + 0.07f, 0.25f, 0.045f, 0.04f).In(Color.White);
@@ -68,5 +92,6 @@ public sealed record BathWall(bool IsWhole = true) : ClayModel, IPlaything
         yield return Drum(new(-1.6f, 0.1f, Back + 0.9f), 0.3f, 0.2f, 0.24f, 0.03f).In(Palette.Wood);
     }
 
-    static Shape Plank(float length, Color paint) => Block(0, 0, 0, length, Board * 0.8f, 0.09f, 0.03f).In(paint).Paint(Bands(Vector3.UnitX, 0.9f, 0.05f), Post, 0.01f);
+    static Shape Plank(float length, Color paint)
+        => Block(0, 0, 0, length, Board * 0.8f, 0.09f, 0.03f).In(paint).Paint(Bands(Vector3.UnitX, 0.9f, 0.05f), Post, 0.01f);
 }

@@ -34,7 +34,8 @@ public sealed record Bakery : ClayModel
     static IEnumerable<Shape> Loaf(Vector3 middle) =>
     [
         Egg(middle, new(0.62f, 0.42f, 0.12f)).In(Palette.Cream),
-        Egg(middle + new Vector3(0, -0.02f, 0.08f), new(0.44f, 0.24f, 0.16f)).In(Crust).Paint(Bands(new(1, 0.35f, 0), 0.24f, 0.06f), Color.Hex("#FFE3B0"), 0.02f),
+        Egg(middle + new Vector3(0, -0.02f, 0.08f), new(0.44f, 0.24f, 0.16f)).In(Crust)
+            .Paint(Bands(new(1, 0.35f, 0), 0.24f, 0.06f), Color.Hex("#FFE3B0"), 0.02f),
     ];
 
     static Shape[] Croissant()
@@ -43,13 +44,17 @@ public sealed record Bakery : ClayModel
         return
         [
             Limb(new(0, 3.2f, 0.9f), new(0, 3.62f, 0.9f), 0.035f).In(Palette.Ink),
-            Merge(0.05f, Ball(middle, 0.15f), Limb(middle + new Vector3(0.08f, 0.01f, 0), middle + new Vector3(0.27f, -0.1f, 0), 0.13f, 0.06f).Moved(-middle).Twice().Moved(middle))
+            Merge(
+                0.05f, Ball(middle, 0.15f),
+                Limb(middle + new Vector3(0.08f, 0.01f, 0), middle + new Vector3(0.27f, -0.1f, 0), 0.13f, 0.06f).Moved(-middle)
+                    .Twice().Moved(middle))
                 .In(Crust).Paint(Bands(Vector3.UnitX, 0.12f, 0.03f), Color.Hex("#B9713A"), 0.02f),
         ];
     }
 }
 
-sealed class BakeryHouse() : PlacedHouse(1001, new Bakery(), static () => new Baking(), Signed(Palette.Roof, Art.Brush.Cream, Art.Foods.Bun))
+sealed class BakeryHouse()
+    : PlacedHouse(1001, new Bakery(), static () => new Baking(), Signed(Palette.Roof, Art.Brush.Cream, Art.Foods.Bun))
 {
     protected override bool IsShop => true;
 }

@@ -11,7 +11,11 @@ public sealed record BoatHouse(bool IsWhole = true) : ClayModel
 {
     const float Rim = 1.28f;
 
-    static readonly Color Hull = Color.Hex("#E8705A"), Stripe = Color.Hex("#FFF3DC"), Keel = Color.Hex("#A96F46"), Wall = Color.Hex("#BFE3EA"), Moss = Color.Hex("#7FB96A");
+    static readonly Color Hull = Color.Hex("#E8705A"),
+        Stripe = Color.Hex("#FFF3DC"),
+        Keel = Color.Hex("#A96F46"),
+        Wall = Color.Hex("#BFE3EA"),
+        Moss = Color.Hex("#7FB96A");
 
     public override IEnumerable<Part> Parts() => IsWhole ? Whole() : [new("wreck", [.. Wreck()]) { Triangles = 4400 }];
 
@@ -19,7 +23,14 @@ public sealed record BoatHouse(bool IsWhole = true) : ClayModel
     {
         yield return new("walls", [.. Walls(new(0, 0, -0.1f), 2.7f, 1.45f, 2f, Wall)]) { Triangles = 400 };
         yield return new("hull", [.. Turned()]) { Triangles = 2600 };
-        yield return new("house", [.. Doorway(new(-0.45f, 0.05f, 0.92f), height: 1.1f), .. Window(new(0.58f, 0.78f, 0.92f), 0.5f, 0.44f), .. Behind(new(0, 0.78f, -0.1f), 2f), .. Sign(new(0.62f, 1.66f, 1.26f)), .. Chimney(), .. Fittings()]) { Triangles = 2700 };
+        yield return new("house", [
+            .. Doorway(new(-0.45f, 0.05f, 0.92f), height: 1.1f),
+            .. Window(new(0.58f, 0.78f, 0.92f), 0.5f, 0.44f),
+            .. Behind(new(0, 0.78f, -0.1f), 2f),
+            .. Sign(new(0.62f, 1.66f, 1.26f)),
+            .. Chimney(),
+            .. Fittings(),
+        ]) { Triangles = 2700 };
         yield return FrontDoor(new(-0.45f, 0.05f, 0.92f), Palette.Sun, height: 1.1f);
         yield return Lights((new(0.58f, 0.78f, 0.92f), 0.5f, 0.44f));
     }
@@ -37,12 +48,14 @@ public sealed record BoatHouse(bool IsWhole = true) : ClayModel
     }
 
     /// <summary>Seen from above.</summary>
-    static IEnumerable<Vector2> Gunwale => Enumerable.Range(-6, 13).Select(static i => new Vector2(i * 0.35f, Beam(i))).Concat(Enumerable.Range(-5, 11).Reverse().Select(static i => new Vector2(i * 0.35f, -Beam(i))));
+    static IEnumerable<Vector2> Gunwale => Enumerable.Range(-6, 13).Select(static i => new Vector2(i * 0.35f, Beam(i)))
+        .Concat(Enumerable.Range(-5, 11).Reverse().Select(static i => new Vector2(i * 0.35f, -Beam(i))));
 
     static float Beam(int i) => i is 6 or -6 ? 0 : 2.5f * MathF.Sqrt(1 - MathF.Pow(i * 0.35f / 2.4f, 2)) - 1f;
 
     /// <summary>Along the keel.</summary>
-    static readonly Vector3[] Ribs = [.. Enumerable.Range(-3, 7).Select(static i => i / 3f).Select(static t => new Vector3(1.98f * t, 1.16f * MathF.Sqrt(MathF.Max(0, 1 - t * t * 0.97f)), 0))];
+    static readonly Vector3[] Ribs = [.. Enumerable.Range(-3, 7).Select(static i => i / 3f)
+        .Select(static t => new Vector3(1.98f * t, 1.16f * MathF.Sqrt(MathF.Max(0, 1 - t * t * 0.97f)), 0))];
 
     static IEnumerable<Shape> Turned()
     {
@@ -60,14 +73,19 @@ public sealed record BoatHouse(bool IsWhole = true) : ClayModel
             yield return Ball(at, 0.15f).In(Color.White).Paint(Ball(at + new Vector3(0.02f, -0.01f, 0.14f), 0.08f), Palette.Ink, 0.01f);
         }
         foreach (var lean in (float[])[0, 0.34f])
-            yield return Limb(new(1.5f, 0.1f, 0.95f - lean), new(1.36f + lean * 0.4f, 1.5f, 0.82f - lean), 0.035f).Join(Egg(1.5f, 0.28f, 0.95f - lean, 0.12f, 0.28f, 0.04f), 0.03f).In(Palette.Wood);
+            yield return Limb(new(1.5f, 0.1f, 0.95f - lean), new(1.36f + lean * 0.4f, 1.5f, 0.82f - lean), 0.035f)
+                .Join(Egg(1.5f, 0.28f, 0.95f - lean, 0.12f, 0.28f, 0.04f), 0.03f).In(Palette.Wood);
     }
 
     /// <summary>What it sells can be read by fish, too.</summary>
     static IEnumerable<Shape> Sign(Vector3 middle)
     {
         yield return Block(middle, new(0.72f, 0.46f, 0.1f), 0.08f).In(Palette.Cream);
-        yield return Egg(middle + new Vector3(-0.02f, 0.02f, 0.06f), new(0.17f, 0.09f, 0.04f)).Join(Slab(0, 0.04f, 0.015f, new(0, 0), new(0.13f, 0.09f), new(0.13f, -0.09f)).Moved(middle + new Vector3(0.13f, 0.02f, 0.06f)), 0.03f).In(Palette.Sea)
+        yield return Egg(middle + new Vector3(-0.02f, 0.02f, 0.06f), new(0.17f, 0.09f, 0.04f))
+            .Join(
+                Slab(0, 0.04f, 0.015f, new(0, 0), new(0.13f, 0.09f), new(0.13f, -0.09f)).Moved(middle + new Vector3(0.13f, 0.02f, 0.06f)),
+                0.03f)
+            .In(Palette.Sea)
             .Paint(Ball(middle + new Vector3(-0.12f, 0.05f, 0.1f), 0.025f), Palette.Ink, 0.005f);
     }
 
@@ -81,7 +99,8 @@ public sealed record BoatHouse(bool IsWhole = true) : ClayModel
     static IEnumerable<Shape> Wreck()
     {
         foreach (var shape in Boat(Color.Lerp(Hull, Palette.Stone, 0.35f), Color.Lerp(Stripe, Palette.Stone, 0.3f), Keel))
-            yield return shape.Cut(Ball(0.5f, 0.55f, 0.95f, 0.4f), 0.03f).Cut(Ball(-0.65f, 0.8f, 0.55f, 0.24f), 0.02f).Placed(new(0, 0.42f, -0.1f), new(-7, 4, -13));
+            yield return shape.Cut(Ball(0.5f, 0.55f, 0.95f, 0.4f), 0.03f).Cut(Ball(-0.65f, 0.8f, 0.55f, 0.24f), 0.02f)
+                .Placed(new(0, 0.42f, -0.1f), new(-7, 4, -13));
         yield return Block(0, 0.12f, -0.1f, 2.5f, 0.24f, 2f, 0.05f).In(Color.Hex("#C79262"));
         yield return Block(0, 0, 0, 1.5f, 0.07f, 0.2f, 0.03f).In(Wall).Placed(new(0.75f, 0.2f, 1.35f), new(0, 24, 3));
         yield return Block(0, 0, 0, 1.1f, 0.07f, 0.2f, 0.03f).In(Wall).Placed(new(0.3f, 0.1f, 1.6f), new(0, -12, 0));
@@ -91,4 +110,5 @@ public sealed record BoatHouse(bool IsWhole = true) : ClayModel
 }
 
 /// <summary>Above the beach, beside the way to the jetty.</summary>
-sealed class BaitHouse() : MendedHouse(1021, place: 9, new(-3.9f, -12.7f), new BoatHouse(IsWhole: false), new BoatHouse(), static () => new BaitMaking());
+sealed class BaitHouse()
+    : MendedHouse(1021, place: 9, new(-3.9f, -12.7f), new BoatHouse(IsWhole: false), new BoatHouse(), static () => new BaitMaking());

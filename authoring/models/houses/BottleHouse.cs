@@ -11,21 +11,36 @@ public sealed record BottleHouse(bool IsWhole = true) : ClayModel
 {
     const float Width = 1.36f, Shoulder = 1.62f;
 
-    static readonly Color Glass = Color.Hex("#7FC9B9"), Shine = Color.Hex("#D9F5EC"), Cork = Color.Hex("#D9AE7C"), Label = Color.Hex("#FFF3DC");
+    static readonly Color Glass = Color.Hex("#7FC9B9"),
+        Shine = Color.Hex("#D9F5EC"),
+        Cork = Color.Hex("#D9AE7C"),
+        Label = Color.Hex("#FFF3DC");
 
-    public override IEnumerable<Part> Parts() => IsWhole ? Whole() : [new("bottle", [.. Washed()]) { Triangles = 2600 }, new("sand", [.. Flotsam()]) { Triangles = 900 }];
+    public override IEnumerable<Part> Parts()
+        => IsWhole ? Whole() : [new("bottle", [.. Washed()]) { Triangles = 2600 }, new("sand", [.. Flotsam()]) { Triangles = 900 }];
 
     static IEnumerable<Part> Whole()
     {
-        yield return new("bottle", [.. Bottle(Glass, Shine).Select(static shape => shape.Moved(0, 0, -0.15f)), Drum(new(0, 0, -0.15f), 0.2f, Width + 0.1f, Width + 0.06f, 0.05f).In(Palette.Wood)]) { Triangles = 2300 };
-        yield return new("house", [.. Doorway(new(0, 0.05f, 1.14f)), .. SideWindows(new(0, 0.85f, Width - 0.02f), 0.42f, 0.42f, 46).Select(static shape => shape.Moved(0, 0, -0.15f)), .. Letter(), .. Furnace()]) { Triangles = 2300 };
+        yield return new("bottle", [
+            .. Bottle(Glass, Shine).Select(static shape => shape.Moved(0, 0, -0.15f)),
+            Drum(new(0, 0, -0.15f), 0.2f, Width + 0.1f, Width + 0.06f, 0.05f).In(Palette.Wood),
+        ]) { Triangles = 2300 };
+        yield return new("house", [
+            .. Doorway(new(0, 0.05f, 1.14f)),
+            .. SideWindows(new(0, 0.85f, Width - 0.02f), 0.42f, 0.42f, 46).Select(static shape => shape.Moved(0, 0, -0.15f)),
+            .. Letter(),
+            .. Furnace(),
+        ]) { Triangles = 2300 };
         yield return FrontDoor(new(0, 0.05f, 1.14f), Palette.Roof);
     }
 
     static IEnumerable<Shape> Bottle(Color glass, Color shine)
     {
-        var body = Drum(Vector3.Zero, Shoulder, Width, Width, 0.12f).Join(Drum(new(0, Shoulder - 0.1f, 0), 0.62f, Width - 0.08f, 0.5f, 0.1f), 0.2f).Join(Drum(new(0, Shoulder + 0.4f, 0), 0.62f, 0.46f, 0.44f, 0.05f), 0.14f);
-        yield return body.In(glass).Paint(Block(-0.75f, 1.2f, 1f, 0.16f, 1f, 1.6f, 0.05f), shine, 0.04f).Paint(Block(-0.48f, 1.34f, 1f, 0.08f, 0.6f, 1.6f, 0.03f), shine, 0.04f);
+        var body = Drum(Vector3.Zero, Shoulder, Width, Width, 0.12f)
+            .Join(Drum(new(0, Shoulder - 0.1f, 0), 0.62f, Width - 0.08f, 0.5f, 0.1f), 0.2f)
+            .Join(Drum(new(0, Shoulder + 0.4f, 0), 0.62f, 0.46f, 0.44f, 0.05f), 0.14f);
+        yield return body.In(glass).Paint(Block(-0.75f, 1.2f, 1f, 0.16f, 1f, 1.6f, 0.05f), shine, 0.04f)
+            .Paint(Block(-0.48f, 1.34f, 1f, 0.08f, 0.6f, 1.6f, 0.03f), shine, 0.04f);
         yield return Ring(new(0, Shoulder + 0.94f, 0), 0.46f, 0.09f).In(glass);
         yield return Drum(new(0, Shoulder + 0.9f, 0), 0.44f, 0.36f, 0.44f, 0.08f).In(Cork);
     }
@@ -36,13 +51,15 @@ public sealed record BottleHouse(bool IsWhole = true) : ClayModel
         yield return Block(0, 0, 0, 0.86f, 0.46f, 0.06f, 0.04f).In(Label).Placed(new(0, 1.6f, 1.18f), new(-8, 0, -3));
         yield return Egg(0, -0.03f, 0.03f, 0.08f, 0.06f, 0.03f).In(Palette.Berry).Placed(new(0, 1.6f, 1.18f), new(-8, 0, -3));
         foreach (var x in (float[])[-0.09f, 0, 0.09f])
-            yield return Ball(x, 0.075f - MathF.Abs(x) * 0.25f, 0.03f, 0.034f).In(Palette.Berry).Placed(new(0, 1.6f, 1.18f), new(-8, 0, -3));
+            yield return Ball(x, 0.075f - MathF.Abs(x) * 0.25f, 0.03f, 0.034f).In(Palette.Berry)
+                .Placed(new(0, 1.6f, 1.18f), new(-8, 0, -3));
     }
 
     /// <summary>Leans on the bottle's side, and keeps it warm.</summary>
     static IEnumerable<Shape> Furnace()
     {
-        yield return Drum(new(-1.42f, 0, -0.5f), 0.9f, 0.42f, 0.36f, 0.08f).In(Color.Hex("#C97B5C")).Paint(Bands(Vector3.UnitY, 0.22f, 0.03f), Color.Hex("#E9B294"), 0.01f);
+        yield return Drum(new(-1.42f, 0, -0.5f), 0.9f, 0.42f, 0.36f, 0.08f).In(Color.Hex("#C97B5C"))
+            .Paint(Bands(Vector3.UnitY, 0.22f, 0.03f), Color.Hex("#E9B294"), 0.01f);
         yield return Limb(new(-1.42f, 0.8f, -0.5f), new(-1.42f, 2.2f, -0.5f), 0.13f).In(Palette.Stone);
         yield return Drum(-1.42f, 2.14f, -0.5f, 0.1f, 0.2f, 0.03f).In(Palette.Roof);
     }
@@ -65,4 +82,5 @@ public sealed record BottleHouse(bool IsWhole = true) : ClayModel
 }
 
 /// <summary>In the west of the bay.</summary>
-sealed class GlassWorks() : MendedHouse(1131, place: 10, new(-8.8f, -12.4f), new BottleHouse(IsWhole: false), new BottleHouse(), static () => new GlassMaking());
+sealed class GlassWorks()
+    : MendedHouse(1131, place: 10, new(-8.8f, -12.4f), new BottleHouse(IsWhole: false), new BottleHouse(), static () => new GlassMaking());

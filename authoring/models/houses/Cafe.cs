@@ -30,7 +30,8 @@ public sealed record Cafe : ClayModel
         Lights((new(0.55f, 0.92f, 1), 1.1f, 0.66f)), Shutter(new(0.55f, 0.92f, 1), 1.1f, 0.66f, Palette.Teal),
         new("cup",
             Drum(Cup - new Vector3(0, 0.2f, 0), 0.08f, 0.5f, 0.56f, 0.035f).In(Palette.Cream),
-            Drum(Cup - new Vector3(0, 0.12f, 0), 0.58f, 0.26f, 0.42f, 0.08f).Join(Ring(Vector3.Zero, 0.15f, 0.045f).Placed(Cup + new Vector3(0.42f, 0.16f, 0), new(90, 0, 0)), 0.03f)
+            Drum(Cup - new Vector3(0, 0.12f, 0), 0.58f, 0.26f, 0.42f, 0.08f)
+                .Join(Ring(Vector3.Zero, 0.15f, 0.045f).Placed(Cup + new Vector3(0.42f, 0.16f, 0), new(90, 0, 0)), 0.03f)
                 .In(Palette.Cream).Paint(Bands(Vector3.UnitY, 2f, 0.14f, Cup.Y + 0.14f), Palette.Roof, 0.02f),
             Drum(Cup + new Vector3(0, 0.36f, 0), 0.12f, 0.36f, 0.36f, 0.03f).In(Color.Hex("#B07A50")),
             Egg(Cup + new Vector3(0, 0.48f, 0), new(0.19f, 0.06f, 0.19f)).In(Palette.Cream)) { Pivot = Cup, Triangles = 500 },
@@ -46,7 +47,8 @@ public sealed record Cafe : ClayModel
     }
 }
 
-sealed class CafeHouse() : PlacedHouse(1006, new Cafe(), static () => new CoffeeMaking(), Signed(Style.Calm.Bottom, Art.Brush.Cream, Art.Foods.Cocoa))
+sealed class CafeHouse()
+    : PlacedHouse(1006, new Cafe(), static () => new CoffeeMaking(), Signed(Style.Calm.Bottom, Art.Brush.Cream, Art.Foods.Cocoa))
 {
     protected override bool IsShop => true;
 }

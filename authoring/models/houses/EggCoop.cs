@@ -43,13 +43,16 @@ public sealed record EggCoop : ClayModel
     {
         yield return Block(0, 0, 0, 0.62f, 0.07f, 1.0f, 0.03f).In(Palette.Wood).Placed(new(-0.5f, 0.29f, 1.5f), new(33, 0, 0));
         for (var i = -1; i <= 1; i++)
-            yield return Block(0, 0.05f, i * 0.28f, 0.56f, 0.06f, 0.07f, 0.025f).In(Palette.Cream).Placed(new(-0.5f, 0.29f, 1.5f), new(33, 0, 0));
+            yield return Block(0, 0.05f, i * 0.28f, 0.56f, 0.06f, 0.07f, 0.025f).In(Palette.Cream)
+                .Placed(new(-0.5f, 0.29f, 1.5f), new(33, 0, 0));
     }
 
     static IEnumerable<Shape> Nest(Vector3 foot)
     {
         yield return Ring(foot + new Vector3(0, 0.13f, 0), 0.34f, 0.14f).Join(Drum(foot, 0.14f, 0.34f, 0.34f, 0.04f), 0.05f).In(Hay);
-        foreach (var (x, z, color) in ((float, float, Color)[])[(-0.14f, 0.05f, Shell), (0.13f, 0.08f, Color.Hex("#F4CFA4")), (0, -0.14f, Shell)])
+        foreach (var (x, z, color) in ((float, float, Color)[])[
+            (-0.14f, 0.05f, Shell), (0.13f, 0.08f, Color.Hex("#F4CFA4")), (0, -0.14f, Shell),
+        ])
             yield return Egg(0, 0, 0, 0.13f, 0.17f, 0.13f).In(color).Moved(foot + new Vector3(x, 0.26f, z));
     }
 
@@ -64,4 +67,5 @@ public sealed record EggCoop : ClayModel
     }
 }
 
-sealed class EggHouse() : PlacedHouse(1010, new EggCoop(), static () => new EggGathering(), Signed(Art.Brush.Brick, Art.Brush.Timber, Art.Foods.Egg));
+sealed class EggHouse()
+    : PlacedHouse(1010, new EggCoop(), static () => new EggGathering(), Signed(Art.Brush.Brick, Art.Brush.Timber, Art.Foods.Egg));

@@ -23,7 +23,9 @@ public sealed record FlowerShop : ClayModel
             .. Window(new(-0.55f, 0.98f, 1.15f), 1.05f, 0.7f),
             .. Window(new(0, 2.42f, 0.75f), 0.9f, 0.38f),
             .. Outlook(new(0, 1f, 0), 3f, 2.3f),
-            .. Pot(new(-1.3f, 0, 1.38f), Palette.Sun), .. Pot(new(-0.74f, 0, 1.38f), Palette.Berry), .. Pot(new(-0.18f, 0, 1.38f), Color.Hex("#FF9F5A")),
+            .. Pot(new(-1.3f, 0, 1.38f), Palette.Sun),
+            .. Pot(new(-0.74f, 0, 1.38f), Palette.Berry),
+            .. Pot(new(-0.18f, 0, 1.38f), Color.Hex("#FF9F5A")),
             Limb(Blossom - new Vector3(0, 0.3f, 0.35f), Blossom - new Vector3(0, 0, 0.1f), 0.06f).In(Palette.Leaf),
         ]) { Triangles = 3000 },
         FrontDoor(new(0.75f, 0.05f, 1.15f), Palette.Leaf),
@@ -47,7 +49,9 @@ public sealed record FlowerShop : ClayModel
     }
 }
 
-sealed class FlowerHouse() : PlacedHouse(1004, new FlowerShop(), static () => new Floristry(), Signed(Art.Brush.Petal, Art.Brush.Cream, static canvas => Art.Plants.TulipHead(canvas, Art.Brush.Berry)))
+sealed class FlowerHouse() : PlacedHouse(
+    1004, new FlowerShop(), static () => new Floristry(),
+    Signed(Art.Brush.Petal, Art.Brush.Cream, static canvas => Art.Plants.TulipHead(canvas, Art.Brush.Berry)))
 {
     protected override bool IsShop => true;
 }

@@ -13,7 +13,10 @@ public sealed record HoneyHut : ClayModel
     static readonly Vector3 Top = new(0, 2.75f, -0.1f);
 
     /// <summary>The coils of straw: how high, and how wide.</summary>
-    static readonly (float Height, float Radius)[] Coils = [(0.42f, 1.18f), (0.86f, 1.22f), (1.3f, 1.12f), (1.72f, 0.92f), (2.1f, 0.64f), (2.42f, 0.32f)];
+    static readonly (float Height, float Radius)[] Coils =
+    [
+        (0.42f, 1.18f), (0.86f, 1.22f), (1.3f, 1.12f), (1.72f, 0.92f), (2.1f, 0.64f), (2.42f, 0.32f),
+    ];
 
     public override IEnumerable<Part> Parts() =>
     [
@@ -35,7 +38,8 @@ public sealed record HoneyHut : ClayModel
     {
         yield return Drum(0, 0.1f, -0.1f, 1.5f, 1.2f, 0.2f).Join(Egg(0, 1.6f, -0.1f, 1.1f, 1.0f, 1.1f), 0.1f).In(Straw);
         for (var i = 0; i < Coils.Length; i++)
-            yield return Ring(new(0, Coils[i].Height, -0.1f), Coils[i].Radius, 0.27f).In(i % 2 == 0 ? Straw : Color.Lerp(Straw, Color.White, 0.22f));
+            yield return Ring(new(0, Coils[i].Height, -0.1f), Coils[i].Radius, 0.27f)
+                .In(i % 2 == 0 ? Straw : Color.Lerp(Straw, Color.White, 0.22f));
     }
 
     static IEnumerable<Shape> Blossom(Vector3 middle)
@@ -65,4 +69,5 @@ public sealed record HoneyHut : ClayModel
     }
 }
 
-sealed class HoneyHouse() : PlacedHouse(1009, new HoneyHut(), static () => new HoneyMaking(), Signed(Art.Brush.Honey, Art.Brush.Cream, Art.Foods.Honeypot));
+sealed class HoneyHouse()
+    : PlacedHouse(1009, new HoneyHut(), static () => new HoneyMaking(), Signed(Art.Brush.Honey, Art.Brush.Cream, Art.Foods.Honeypot));

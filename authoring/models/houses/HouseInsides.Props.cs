@@ -18,7 +18,8 @@ static partial class HouseInsides
         var puffs = smoke.Add<ParticleSystem>();
         (puffs.Loop, puffs.LeavesBehind, puffs.Emitter) = (true, true, new Emitter
         {
-            Sprites = Effect.Paper("puff"), Rate = 1.1f, Colors = [Color.White, Palette.Cream], Lifetime = (2.2f, 3f), Speed = (0.5f, 0.7f), Shape = EmitterShape.Cone(8), Force = new(0.12f, 0.1f, 0),
+            Sprites = Effect.Paper("puff"), Rate = 1.1f, Colors = [Color.White, Palette.Cream], Lifetime = (2.2f, 3f),
+            Speed = (0.5f, 0.7f), Shape = EmitterShape.Cone(8), Force = new(0.12f, 0.1f, 0),
             Size = (0.34f, 0.55f), Angle = (0, 360), Spin = (-25, 25), SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
         });
         smoke.Transform.LocalEuler = new Vector3(-90, 0, 0);
@@ -36,7 +37,8 @@ static partial class HouseInsides
         var puffs = steam.Add<ParticleSystem>();
         (puffs.Loop, puffs.Emitter) = (true, new Emitter
         {
-            Sprites = Effect.Paper("puff"), Rate = 2.2f, Colors = [Color.White.WithAlpha(0.8f)], Lifetime = (1, 1.5f), Speed = (0.1f, 0.2f), Force = new(0.03f, 0.3f, 0), Size = (0.1f, 0.18f), Angle = (0, 360),
+            Sprites = Effect.Paper("puff"), Rate = 2.2f, Colors = [Color.White.WithAlpha(0.8f)], Lifetime = (1, 1.5f),
+            Speed = (0.1f, 0.2f), Force = new(0.03f, 0.3f, 0), Size = (0.1f, 0.18f), Angle = (0, 360),
             SizeOverLife = Over.Grow, AlphaOverLife = Over.Breathe,
         });
         steam.Add<ParticleRenderer>();
@@ -61,7 +63,9 @@ static partial class HouseInsides
         var half = size / 2;
         var sheet = new Mesh
         {
-            Name = "sheet", Positions = [new(half.X, -half.Y, 0), new(half.X, half.Y, 0), new(-half.X, half.Y, 0), new(-half.X, -half.Y, 0)], Uvs = [new(0, 0), new(0, times), new(1, times), new(1, 0)],
+            Name = "sheet",
+            Positions = [new(half.X, -half.Y, 0), new(half.X, half.Y, 0), new(-half.X, half.Y, 0), new(-half.X, -half.Y, 0)],
+            Uvs = [new(0, 0), new(0, times), new(1, times), new(1, 0)],
             Normals = [.. Enumerable.Repeat(Vector3.UnitZ, 4)], Triangles = [0, 1, 2, 0, 2, 3],
         };
         sheet.Changed();
@@ -77,7 +81,10 @@ static partial class HouseInsides
         {
             var far = new Vector2(i % size - size / 2 + 0.5f, i / size - size / 2 + 0.5f).Length() / (size / 2);
             var (heat, alpha) = (Math.Clamp(1 - far, 0, 1), (byte)(255 * MathF.Pow(Math.Clamp(1 - far, 0, 1), 0.7f)));
-            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2], pixels[i * 4 + 3]) = (255, (byte)(130 + 110 * heat), (byte)(60 + 90 * heat), alpha);
+            pixels[i * 4] = 255;
+            pixels[i * 4 + 1] = (byte)(130 + 110 * heat);
+            pixels[i * 4 + 2] = (byte)(60 + 90 * heat);
+            pixels[i * 4 + 3] = alpha;
         }
         return new Texture(size, size, pixels) { Name = "embers" };
     }
@@ -95,7 +102,9 @@ static partial class HouseInsides
     {
         const float width = 0.22f, step = 0.12f;
         var (from, to) = (line.Way[0], line.Way[^1]);
-        var belt = Scroll(stage, "belt", new(width, Vector3.Distance(from, to) + 0.1f), (Vector3.Distance(from, to) + 0.1f) / step, Stripes([Color.Hex("#6E6257"), Color.Hex("#8A7C6E")]), new(0, -line.Speed / step));
+        var belt = Scroll(
+            stage, "belt", new(width, Vector3.Distance(from, to) + 0.1f), (Vector3.Distance(from, to) + 0.1f) / step,
+            Stripes([Color.Hex("#6E6257"), Color.Hex("#8A7C6E")]), new(0, -line.Speed / step));
         belt.Transform.LocalPosition = Vector3.Lerp(from, to, 0.5f) + new Vector3(0, 0.004f, 0);
         belt.Transform.LocalEuler = new Vector3(-90, 0, MathF.Atan2(from.X - to.X, to.Z - from.Z) * 180 / MathF.PI);
         return belt;
@@ -115,6 +124,10 @@ static partial class HouseInsides
     static Texture Stripes(Color[] colors)
     {
         const int stripe = 8;
-        return new Texture(1, colors.Length * stripe, [.. colors.SelectMany(static color => Enumerable.Repeat(color, stripe)).SelectMany(static color => new[] { color.R, color.G, color.B, 1 }).Select(static part => (byte)(part * 255))]) { Name = "stripes", Wrap = TextureWrap.Repeat };
+        return new Texture(1, colors.Length * stripe, [.. colors.SelectMany(static color => Enumerable.Repeat(color, stripe))
+            .SelectMany(static color => new[] { color.R, color.G, color.B, 1 }).Select(static part => (byte)(part * 255))])
+        {
+            Name = "stripes", Wrap = TextureWrap.Repeat,
+        };
     }
 }

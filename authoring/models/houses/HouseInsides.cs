@@ -90,12 +90,18 @@ static partial class HouseInsides
         var owner = new SceneObject("mirror", near);
         owner.Transform.LocalPosition = at;
         var mirror = owner.Add<FacilityMirror>();
-        (mirror.reflectionTrans, mirror.simulate, mirror.mirrorSize, mirror.textureSize) = (owner.Transform, true, size.Y, new(128, 128));
+        mirror.reflectionTrans = owner.Transform;
+        mirror.simulate = true;
+        mirror.mirrorSize = size.Y;
+        mirror.textureSize = new(128, 128);
         // Seen from behind, as the mirror's own camera looks through it.
         mirror.mirrorRenderer = new SceneObject("glass", owner.Transform).Add<SpriteRenderer>();
         (mirror.mirrorRenderer.Size, mirror.mirrorRenderer.Enabled) = (size, false);
         mirror.mirrorCamera = new SceneObject("eye", owner.Transform).Add<Camera>();
-        (mirror.mirrorCamera.Enabled, mirror.mirrorCamera.Order, mirror.mirrorCamera.Shadows, mirror.mirrorCamera.Clouds) = (false, -10f, false, false);
+        mirror.mirrorCamera.Enabled = false;
+        mirror.mirrorCamera.Order = -10f;
+        mirror.mirrorCamera.Shadows = false;
+        mirror.mirrorCamera.Clouds = false;
         (mirror.mirrorCamera.Clear, mirror.mirrorCamera.Background) = (ClearRule.Color, Color.Hex("#F7EBD3"));
         mirror.mirrorCamera.LayerMask = 1 << LayerDefine.Default | 1 << LayerDefine.Indoor;
     }
@@ -110,7 +116,10 @@ static partial class HouseInsides
         foreach (var cloth in craft.Cloths)
             playable.PlayableObjects.Add(Unroll(stage.Transform, cloth));
         playable.PlayableObjects.AddRange([.. craft.Lines.Where(static line => line.IsOnBelt).Select(line => Roll(stage.Transform, line))]);
-        playable.PlayableObjects.AddRange([.. craft.Steams.Select(at => Steam(stage.Transform, at)), .. craft.Glows.Select(glow => Glow(stage.Transform, glow.At, glow.Size))]);
+        playable.PlayableObjects.AddRange([
+            .. craft.Steams.Select(at => Steam(stage.Transform, at)),
+            .. craft.Glows.Select(glow => Glow(stage.Transform, glow.At, glow.Size)),
+        ]);
         foreach (var curio in craft.Curios)
             Answer(Joint(stage, curio.Part), curio);
         if (craft.Clock is { } hands)
@@ -118,7 +127,10 @@ static partial class HouseInsides
             var clock = stage.Add<ClockControl>();
             (clock.hour, clock.minute) = (Take(stage, hands.Hour), Take(stage, hands.Minute));
         }
-        playable.NamedObjects = [.. craft.Named.Select(part => new PlayableHolder.WriteBlackboardData { Key = part, Object = Take(stage, part).Owner })];
+        playable.NamedObjects =
+        [
+            .. craft.Named.Select(part => new PlayableHolder.WriteBlackboardData { Key = part, Object = Take(stage, part).Owner }),
+        ];
         house.m_doorControl!.Doors = [.. craft.Doors.Select(door => Hang(Joint(stage, door.Part), door, isOutside: false))];
         foreach (var part in stage.FindAll<MeshRenderer>(inactive: true))
             if (!part.Owner.Name.EndsWith(Inside, StringComparison.Ordinal))
@@ -139,7 +151,11 @@ static partial class HouseInsides
                     break;
                 case Carpentry.Leaf:
                     var hinge = part.Transform.LocalPosition;
-                    house.m_doorControl!.Doors = [.. house.m_doorControl.Doors, Hang(Joint(model, part.Name), new(part.Name, new(0, -104, 0), craft.FrontDoor), isOutside: true)];
+                    house.m_doorControl!.Doors =
+                    [
+                        .. house.m_doorControl.Doors,
+                        Hang(Joint(model, part.Name), new(part.Name, new(0, -104, 0), craft.FrontDoor), isOutside: true),
+                    ];
                     house.endWorkPosition = new SceneObject("way out", house.Transform).Transform;
                     house.endWorkPosition.LocalPosition = new(hinge.X + 0.36f, 0, hinge.Z + 0.75f);
                     break;
@@ -162,7 +178,11 @@ static partial class HouseInsides
         playable.ActionTransforms.AddRange(craft.Places.Select((place, i) => Mark($"place_{i}", place, near)));
         playable.WorkStartPoints = [.. craft.Starts.Select((place, i) => Mark($"{FacilityPlayable.WorkStartPointPrefix}{i}", place, near))];
         Mark("look_at_1", new Craft.Place(new Vector3(0, 0.6f, 0), 0), near);
-        playable.MovePathParams = [.. craft.Ways.Select(way => new MovePathParam { root = Pave(near, way), Loop = way.IsRing ? MovePath.LoopType.Loop : MovePath.LoopType.PingPong })];
+        playable.MovePathParams = [.. craft.Ways.Select(way => new MovePathParam
+        {
+            root = Pave(near, way),
+            Loop = way.IsRing ? MovePath.LoopType.Loop : MovePath.LoopType.PingPong,
+        })];
     }
 
     static Transform Pave(Transform near, Craft.Way way)
@@ -200,7 +220,9 @@ static partial class HouseInsides
     }
 
     static Transform Take(SceneObject stage, string part)
-        => stage.FindByName(part)?.Transform ?? throw new KeyNotFoundException($"the stage has no part '{part}'; it has {string.Join(", ", stage.Transform.Children.Select(child => child.Owner.Name))}");
+        => stage.FindByName(part)?.Transform
+            ?? throw new KeyNotFoundException(
+                $"the stage has no part '{part}'; it has {string.Join(", ", stage.Transform.Children.Select(child => child.Owner.Name))}");
 
     /// <summary>A part that moves hangs below a joint in its pivot.</summary>
     static SceneObject Joint(SceneObject stage, string part)
@@ -247,10 +269,14 @@ static partial class HouseInsides
         const string hop = "Hop";
         joint.Add<FacilityObject>().action = curio.Opens;
         var clip = Clip.Make("hop", 0.62f);
-        clip.Bone(MovingPart).Stretch((0, 1), (0.08f, 0.72f), (0.22f, 1.16f), (0.38f, 0.88f), (0.5f, 1.05f), (0.62f, 1)).Lift((0, 0), (0.1f, 0), (0.22f, 0.1f), (0.34f, 0), (0.62f, 0));
+        clip.Bone(MovingPart).Stretch((0, 1), (0.08f, 0.72f), (0.22f, 1.16f), (0.38f, 0.88f), (0.5f, 1.05f), (0.62f, 1))
+            .Lift((0, 0), (0.1f, 0), (0.22f, 0.1f), (0.34f, 0), (0.62f, 0));
         joint.Add<Animator>().Controller = new ControllerMaker(curio.Part).Layer("Base Layer").State(hop, clip);
         var answer = joint.Add<SkinObjectTapAction>();
-        (answer.isPlayAnimation, answer.animationStateName, answer.isPlaySE, answer.audioData) = (true, hop, true, ContentBuild.Get<AudioData>(WorkSounds.PathOf(curio.Sound)));
+        answer.isPlayAnimation = true;
+        answer.animationStateName = hop;
+        answer.isPlaySE = true;
+        answer.audioData = ContentBuild.Get<AudioData>(WorkSounds.PathOf(curio.Sound));
         var box = Girth.Of(joint).Whole;
         var collider = joint.Add<BoxCollider>();
         (collider.Center, collider.Size, collider.Enabled) = (box.Center, Vector3.Max(box.Size, FingerRoom), false);
@@ -275,11 +301,25 @@ static partial class HouseInsides
     static PlayableObjectBase Lay(FacilityControl house, SceneObject stage, ProductLine line)
     {
         var laid = new SceneObject("line", stage.Transform).Add<FacilityLoopCreateObject>();
-        (laid.facilityControl, laid.pathRoot, laid.speed, laid.createMarginTime) = (house, Chain("way", laid.Transform, line.Way), line.Speed, line.Every);
-        (laid.createType, laid.easeType) = (line.IsByScript ? FacilityLoopCreateObject.CreateType.FromAI : FacilityLoopCreateObject.CreateType.Order, FacilityLoopCreateObject.EaseType.RotateLerp);
-        laid.productObjects = [new() { Objects = [.. line.Looks.Select((look, i) => new FacilityLoopCreateObject.Product.ObjectData { ProductObject = Template(stage, look, line.CanHop), DefaultVisible = i == 0 })] }];
+        (laid.facilityControl, laid.pathRoot, laid.speed, laid.createMarginTime) =
+            (house, Chain("way", laid.Transform, line.Way), line.Speed, line.Every);
+        laid.createType = line.IsByScript ? FacilityLoopCreateObject.CreateType.FromAI : FacilityLoopCreateObject.CreateType.Order;
+        laid.easeType = FacilityLoopCreateObject.EaseType.RotateLerp;
+        laid.productObjects = [new() { Objects = [.. line.Looks.Select((look, i) => new FacilityLoopCreateObject.Product.ObjectData
+        {
+            ProductObject = Template(stage, look, line.CanHop),
+            DefaultVisible = i == 0,
+        })] }];
         if (line.Rare is var (rare, oneIn, leaves))
-            laid.productObjects = [.. Enumerable.Repeat(laid.productObjects[0], oneIn - 1), new() { Objects = [new() { ProductObject = leaves is null ? Template(stage, rare, canHop: false) : Leaving(stage, rare, leaves()), DefaultVisible = true }] }];
+            laid.productObjects =
+            [
+                .. Enumerable.Repeat(laid.productObjects[0], oneIn - 1),
+                new() { Objects = [new()
+                {
+                    ProductObject = leaves is null ? Template(stage, rare, canHop: false) : Leaving(stage, rare, leaves()),
+                    DefaultVisible = true,
+                }] },
+            ];
         line.Lay(laid.pathRoot);
         return laid;
     }
@@ -289,8 +329,12 @@ static partial class HouseInsides
         var template = canHop ? Joint(stage, part) : Take(stage, part).Owner;
         if (canHop)
         {
-            AnimationClip hop = Clip.Make("hop", 0.5f).Bone(MovingPart).Lift((0, 0), (0.2f, 0.14f), (0.36f, 0), (0.5f, 0)).Stretch((0, 1), (0.08f, 0.8f), (0.2f, 1.15f), (0.38f, 0.85f), (0.5f, 1));
-            template.Add<Animator>().Controller = new ControllerMaker(part).Trigger(Hop).Layer("Base Layer").State("Still", Clip.Make("still", 1f)).When(Hop).Go("Hop").State("Hop", hop).After().Go("Still");
+            AnimationClip hop = Clip.Make("hop", 0.5f)
+                .Bone(MovingPart)
+                .Lift((0, 0), (0.2f, 0.14f), (0.36f, 0), (0.5f, 0))
+                .Stretch((0, 1), (0.08f, 0.8f), (0.2f, 1.15f), (0.38f, 0.85f), (0.5f, 1));
+            template.Add<Animator>().Controller = new ControllerMaker(part).Trigger(Hop).Layer("Base Layer")
+                .State("Still", Clip.Make("still", 1f)).When(Hop).Go("Hop").State("Hop", hop).After().Go("Still");
         }
         template.SetActive(false);
         return template;
@@ -300,7 +344,8 @@ static partial class HouseInsides
     {
         var template = Joint(stage, part);
         template.Add<Animator>().Controller = new ControllerMaker(part).Bool(ProductLine.IsLeaving).Layer("Base Layer")
-            .State("Still", Clip.Make("still", 1f)).When(ProductLine.IsLeaving).Go("Leave").State("Leave", how).Unless(ProductLine.IsLeaving).Go("Still");
+            .State("Still", Clip.Make("still", 1f)).When(ProductLine.IsLeaving).Go("Leave").State("Leave", how)
+            .Unless(ProductLine.IsLeaving).Go("Still");
         template.SetActive(false);
         return template;
     }

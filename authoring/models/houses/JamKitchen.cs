@@ -15,7 +15,8 @@ public sealed record JamKitchen : ClayModel
     [
         new("house",
         [
-            Drum(0, 0, -0.1f, 1.95f, 1.42f, 0.22f).In(Color.Hex("#FFE9E0")).Paint(Block(0, 0.3f, 0, 4, 1.3f, 4), Color.Hex("#FFC7C4"), 0.05f),
+            Drum(0, 0, -0.1f, 1.95f, 1.42f, 0.22f).In(Color.Hex("#FFE9E0"))
+                .Paint(Block(0, 0.3f, 0, 4, 1.3f, 4), Color.Hex("#FFC7C4"), 0.05f),
             Drum(0, 0, -0.1f, 0.26f, 1.5f, 0.06f).In(Palette.Wood),
             Drum(new(0, 1.8f, -0.1f), 0.2f, 1.32f, 1.32f, 0.08f).In(Palette.Cream),
             .. Doorway(new(0, 0.05f, 1.3f)),
@@ -47,14 +48,16 @@ public sealed record JamKitchen : ClayModel
         for (var i = 0; i < 14; i++)
         {
             var (sin, cos) = MathF.SinCos(i < 9 ? i * 0.7f : i * 1.26f);
-            yield return dot.Onto(lid, i < 9 ? new Vector3(sin * 1.3f, 2.6f, cos * 1.3f - 0.1f) : new Vector3(sin * 0.6f, 3f, cos * 0.6f - 0.1f));
+            yield return dot.Onto(
+                lid, i < 9 ? new Vector3(sin * 1.3f, 2.6f, cos * 1.3f - 0.1f) : new Vector3(sin * 0.6f, 3f, cos * 0.6f - 0.1f));
         }
     }
 
     static IEnumerable<Shape> Strawberry(Vector3 middle)
     {
         yield return Egg(middle, new(0.44f, 0.4f, 0.1f)).In(Palette.Cream);
-        var berry = Limb(middle + new Vector3(0, 0.06f, 0.06f), middle + new Vector3(0, -0.16f, 0.06f), 0.17f, 0.08f).In(Color.Hex("#EE4F66"));
+        var berry = Limb(middle + new Vector3(0, 0.06f, 0.06f), middle + new Vector3(0, -0.16f, 0.06f), 0.17f, 0.08f)
+            .In(Color.Hex("#EE4F66"));
         foreach (var (x, y) in ((float, float)[])[(-0.08f, 0.08f), (0.08f, 0.08f), (0, -0.02f), (-0.06f, -0.12f), (0.06f, -0.12f)])
             berry = berry.Paint(Ball(middle + new Vector3(x, y, 0.22f), 0.035f), Palette.Sun, 0.02f);
         yield return berry;
@@ -62,4 +65,6 @@ public sealed record JamKitchen : ClayModel
     }
 }
 
-sealed class JamHouse() : PlacedHouse(1002, new JamKitchen(), static () => new JamMaking(), Signed(Art.Brush.Berry, Art.Brush.Cream, static canvas => Art.Foods.Jar(canvas, Art.Brush.Berry, Art.Brush.Lemon, Art.Foods.Strawberry)));
+sealed class JamHouse() : PlacedHouse(1002, new JamKitchen(), static () => new JamMaking(), Signed(
+    Art.Brush.Berry, Art.Brush.Cream,
+    static canvas => Art.Foods.Jar(canvas, Art.Brush.Berry, Art.Brush.Lemon, Art.Foods.Strawberry)));

@@ -17,8 +17,14 @@ public sealed record LanternHouse : ClayModel
         new("lantern", Egg(Middle, Size).Within(Block(Middle, new(4, 2.3f, 4), 0.1f), 0.06f).In(Paper)) { Triangles = 500 },
         new("ribs", [.. Ribs()]) { Triangles = 1300 },
         new("rims",
-            Drum(new Vector3(0, 0, -0.2f), 0.36f, 1.02f, 0.98f, 0.06f).In(Lacquer), Drum(new Vector3(0, 2.56f, -0.2f), 0.24f, 0.86f, 0.82f, 0.06f).In(Lacquer), Ring(Vector3.Zero, 0.24f, 0.05f).Placed(new(0, 2.98f, -0.2f), new(90, 0, 0)).In(Palette.Sun)) { Triangles = 700 },
-        new("house", [Block(0, 0.64f, 0.75f, 1.04f, 1.36f, 0.9f, 0.28f).In(Glow), .. Doorway(new(0, 0.05f, 1.2f)), .. SideWindows(new(0, 1.5f, 1.36f), 0.46f, 0.46f, 42).Select(static shape => shape.Moved(0, 0, -0.2f))]) { Triangles = 1600 },
+            Drum(new Vector3(0, 0, -0.2f), 0.36f, 1.02f, 0.98f, 0.06f).In(Lacquer),
+            Drum(new Vector3(0, 2.56f, -0.2f), 0.24f, 0.86f, 0.82f, 0.06f).In(Lacquer),
+            Ring(Vector3.Zero, 0.24f, 0.05f).Placed(new(0, 2.98f, -0.2f), new(90, 0, 0)).In(Palette.Sun)) { Triangles = 700 },
+        new("house", [
+            Block(0, 0.64f, 0.75f, 1.04f, 1.36f, 0.9f, 0.28f).In(Glow),
+            .. Doorway(new(0, 0.05f, 1.2f)),
+            .. SideWindows(new(0, 1.5f, 1.36f), 0.46f, 0.46f, 42).Select(static shape => shape.Moved(0, 0, -0.2f)),
+        ]) { Triangles = 1600 },
         FrontDoor(new(0, 0.05f, 1.2f), Lacquer),
         new("string", [.. String()]) { Triangles = 900 },
     ];
@@ -27,7 +33,9 @@ public sealed record LanternHouse : ClayModel
     static IEnumerable<Shape> Ribs()
     {
         foreach (var height in (float[])[-0.78f, -0.4f, 0, 0.4f, 0.78f])
-            yield return Ring(Middle + new Vector3(0, height, 0), Size.X * MathF.Sqrt(1 - height * height / (Size.Y * Size.Y)) - 0.01f, 0.045f).In(Color.Hex("#D34A3A"));
+            yield return Ring(
+                Middle + new Vector3(0, height, 0), Size.X * MathF.Sqrt(1 - height * height / (Size.Y * Size.Y)) - 0.01f,
+                0.045f).In(Color.Hex("#D34A3A"));
     }
 
     /// <summary>From a pole to the house, with a lamp in each colour.</summary>
@@ -45,4 +53,6 @@ public sealed record LanternHouse : ClayModel
     }
 }
 
-sealed class LanternMaker() : PlacedHouse(1122, new LanternHouse(), static () => new LanternMaking(), Signed(Color.Hex("#7A4A3E"), Color.Hex("#F2664E"), Art.Evenings.Lantern));
+sealed class LanternMaker() : PlacedHouse(
+    1122, new LanternHouse(), static () => new LanternMaking(),
+    Signed(Color.Hex("#7A4A3E"), Color.Hex("#F2664E"), Art.Evenings.Lantern));

@@ -5,7 +5,9 @@ using static Authoring.Models.Houses.Carpentry;
 
 namespace Authoring.Models.Houses;
 
-/// <summary>Bottles milk: a barn as patchy as its cow, with cans at the door and a cow on the roof that looks where the wind goes.</summary>
+/// <summary>
+/// Bottles milk: a barn as patchy as its cow, with cans at the door and a cow on the roof that looks where the wind goes.
+/// </summary>
 public sealed record MilkBarn : ClayModel
 {
     static readonly Color Milk = Color.Hex("#FFFAF0");
@@ -38,7 +40,14 @@ public sealed record MilkBarn : ClayModel
     {
         var coat = Block(0, 1.1f, 0, 2.96f, 2.2f, 2.56f, 0.1f);
         foreach (var (x, y, z, width, height) in ((float, float, float, float, float)[])
-            [(-1.45f, 1.5f, 1.2f, 0.42f, 0.3f), (1.4f, 0.55f, 1.25f, 0.4f, 0.24f), (0.52f, 1.72f, 1.25f, 0.26f, 0.18f), (-1.45f, 0.8f, -0.5f, 0.5f, 0.4f), (1.45f, 1.25f, -0.3f, 0.5f, 0.36f), (0.2f, 1.2f, -1.25f, 0.6f, 0.45f)])
+            [
+                (-1.45f, 1.5f, 1.2f, 0.42f, 0.3f),
+                (1.4f, 0.55f, 1.25f, 0.4f, 0.24f),
+                (0.52f, 1.72f, 1.25f, 0.26f, 0.18f),
+                (-1.45f, 0.8f, -0.5f, 0.5f, 0.4f),
+                (1.45f, 1.25f, -0.3f, 0.5f, 0.36f),
+                (0.2f, 1.2f, -1.25f, 0.6f, 0.45f),
+            ])
             yield return Egg(x, y, z, width, height, width).Within(coat).In(Patch);
     }
 
@@ -61,7 +70,8 @@ public sealed record MilkBarn : ClayModel
     {
         var body = Perch + new Vector3(0, 0.24f, 0);
         yield return Egg(body, new(0.3f, 0.17f, 0.13f)).Join(Ball(body + new Vector3(0.3f, 0.12f, 0), 0.13f), 0.06f).In(Milk)
-            .Paint(Ball(body + new Vector3(-0.1f, 0.1f, 0), 0.13f), Patch).Paint(Ball(body + new Vector3(0.42f, 0.08f, 0), 0.07f), Color.Hex("#FFB9B0"));
+            .Paint(Ball(body + new Vector3(-0.1f, 0.1f, 0), 0.13f), Patch)
+            .Paint(Ball(body + new Vector3(0.42f, 0.08f, 0), 0.07f), Color.Hex("#FFB9B0"));
         foreach (var x in (float[])[-0.17f, 0.15f])
             yield return Limb(body + new Vector3(x, -0.08f, 0), body + new Vector3(x, -0.22f, 0), 0.055f).In(Patch);
         yield return Ball(0, 0, 0.1f, 0.045f).In(Palette.Sun).Moved(body + new Vector3(0.25f, 0.25f, 0));
@@ -69,4 +79,5 @@ public sealed record MilkBarn : ClayModel
     }
 }
 
-sealed class MilkHouse() : PlacedHouse(1008, new MilkBarn(), static () => new Dairying(), Signed(Art.Brush.Sky, Art.Brush.Milk, Art.Foods.MilkBottle));
+sealed class MilkHouse()
+    : PlacedHouse(1008, new MilkBarn(), static () => new Dairying(), Signed(Art.Brush.Sky, Art.Brush.Milk, Art.Foods.MilkBottle));

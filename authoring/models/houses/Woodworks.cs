@@ -68,4 +68,5 @@ public sealed record Woodworks : ClayModel
     }
 }
 
-sealed class WoodHouse() : PlacedHouse(1005, new Woodworks(), static () => new Woodworking(), Signed(Art.Brush.Leaf, Art.Brush.Timber, Art.MenuThings.Hammer));
+sealed class WoodHouse()
+    : PlacedHouse(1005, new Woodworks(), static () => new Woodworking(), Signed(Art.Brush.Leaf, Art.Brush.Timber, Art.MenuThings.Hammer));

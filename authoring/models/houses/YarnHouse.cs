@@ -27,14 +27,23 @@ public sealed record YarnHouse : ClayModel
             .. Thread(), Drum(Reel with { Y = 0 }, 0.08f, 0.4f, 0.4f, 0.03f).In(Palette.Wood),
         ]) { Triangles = 1500 },
         FrontDoor(new(0, 0.05f, 1.34f), Palette.Berry),
-        new("cup", Ball(Reel, 0.36f).In(Palette.Berry).Paint(Bands(Vector3.Normalize(new Vector3(1, 1.2f, 0)), 0.15f, 0.05f), Color.Hex("#D93F6F"), 0.02f)) { Pivot = Reel, Triangles = 300 },
+        new(
+            "cup",
+            Ball(Reel, 0.36f).In(Palette.Berry)
+                .Paint(Bands(Vector3.Normalize(new Vector3(1, 1.2f, 0)), 0.15f, 0.05f), Color.Hex("#D93F6F"), 0.02f))
+            {
+                Pivot = Reel, Triangles = 300,
+            },
     ];
 
     /// <summary>Thick turns of wool that lie across the others.</summary>
     static IEnumerable<Shape> Strands()
     {
-        foreach (var (tilt, turn, shift) in ((float, float, float)[])[(62, 20, 0.28f), (62, 20, 0), (62, 20, -0.28f), (-58, -35, 0.16f), (-58, -35, -0.14f)])
-            yield return Ring(new(0, shift, 0), MathF.Sqrt(1.53f * 1.53f - shift * shift), 0.1f).In(Color.Lerp(Wool, Color.White, 0.25f)).Placed(Middle, new(tilt, turn, 0));
+        foreach (var (tilt, turn, shift) in ((float, float, float)[])[
+            (62, 20, 0.28f), (62, 20, 0), (62, 20, -0.28f), (-58, -35, 0.16f), (-58, -35, -0.14f),
+        ])
+            yield return Ring(new(0, shift, 0), MathF.Sqrt(1.53f * 1.53f - shift * shift), 0.1f)
+                .In(Color.Lerp(Wool, Color.White, 0.25f)).Placed(Middle, new(tilt, turn, 0));
     }
 
     static IEnumerable<Shape> Needle(float lean, Color knob)
@@ -46,10 +55,15 @@ public sealed record YarnHouse : ClayModel
     /// <summary>From the house to the little ball, not by the shortest way.</summary>
     static IEnumerable<Shape> Thread()
     {
-        Vector3[] way = [new(0.62f, 0.05f, 1.2f), new(0.7f, 0.05f, 1.6f), new(1.0f, 0.05f, 1.78f), new(1.3f, 0.05f, 1.7f), new(1.4f, 0.12f, 1.55f)];
+        Vector3[] way =
+        [
+            new(0.62f, 0.05f, 1.2f), new(0.7f, 0.05f, 1.6f), new(1.0f, 0.05f, 1.78f), new(1.3f, 0.05f, 1.7f),
+            new(1.4f, 0.12f, 1.55f),
+        ];
         for (var i = 1; i < way.Length; i++)
             yield return Limb(way[i - 1], way[i], 0.045f).In(Palette.Berry);
     }
 }
 
-sealed class WoolHouse() : PlacedHouse(1011, new YarnHouse(), static () => new WoolWorking(), Signed(Art.Brush.Violet, Art.Brush.Cream, Art.Goods.YarnBall));
+sealed class WoolHouse()
+    : PlacedHouse(1011, new YarnHouse(), static () => new WoolWorking(), Signed(Art.Brush.Violet, Art.Brush.Cream, Art.Goods.YarnBall));

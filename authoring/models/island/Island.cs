@@ -42,16 +42,32 @@ public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<
 
     /// <summary>Three terraces above a wide bay, and a pool of hot water on the uppermost.</summary>
     public static readonly Island Second = new(19f,
-        [new(102001, new(-7.2f, 2.6f), 22, 16), new(102002, new(7.2f, 2.6f), 22, 16), new(102003, new(-4.5f, -7.9f), 24, 10), new(102004, new(5.7f, 12f), 16, 8)],
         [
-            [new(5.6f, -14.6f), new(4.7f, -12f), new(4.3f, -9.4f), new(3f, -7f), new(3f, -3.1f), new(0.2f, -3.2f), new(0, 1.6f), new(0, 8.7f), new(-1.6f, 11.4f)],
-            [new(-14.3f, -1.3f), new(-12f, -3.1f), new(-5f, -3.1f), new(0.2f, -3.2f), new(5f, -3f), new(12f, -3f), new(14.3f, -1.1f)],
-            [new(-14.3f, -1.3f), new(-14.3f, 3.2f), new(-14.5f, 8.4f), new(-10.8f, 8.8f), new(-5f, 8.6f), new(0, 8.7f), new(5f, 8.7f), new(10.8f, 8.8f), new(14.5f, 8.4f), new(14.3f, 3.2f), new(14.3f, -1.1f)],
+            new(102001, new(-7.2f, 2.6f), 22, 16),
+            new(102002, new(7.2f, 2.6f), 22, 16),
+            new(102003, new(-4.5f, -7.9f), 24, 10),
+            new(102004, new(5.7f, 12f), 16, 8),
         ],
-        [static p => p.Y + 4.75f - 0.006f * p.X * p.X + 0.12f * MathF.Sin(p.X * 0.7f), static p => p.Y - 7.3f + 0.07f * MathF.Sin(p.X * 0.9f), static p => p.Y - 15.4f + 0.004f * p.X * p.X])
+        [
+            [
+                new(5.6f, -14.6f), new(4.7f, -12f), new(4.3f, -9.4f), new(3f, -7f), new(3f, -3.1f), new(0.2f, -3.2f),
+                new(0, 1.6f), new(0, 8.7f), new(-1.6f, 11.4f),
+            ],
+            [new(-14.3f, -1.3f), new(-12f, -3.1f), new(-5f, -3.1f), new(0.2f, -3.2f), new(5f, -3f), new(12f, -3f), new(14.3f, -1.1f)],
+            [
+                new(-14.3f, -1.3f), new(-14.3f, 3.2f), new(-14.5f, 8.4f), new(-10.8f, 8.8f), new(-5f, 8.6f), new(0, 8.7f),
+                new(5f, 8.7f), new(10.8f, 8.8f), new(14.5f, 8.4f), new(14.3f, 3.2f), new(14.3f, -1.1f),
+            ],
+        ],
+        [
+            static p => p.Y + 4.75f - 0.006f * p.X * p.X + 0.12f * MathF.Sin(p.X * 0.7f),
+            static p => p.Y - 7.3f + 0.07f * MathF.Sin(p.X * 0.9f),
+            static p => p.Y - 15.4f + 0.004f * p.X * p.X,
+        ])
     {
         // Broad, highest in the north, with a bay in the south-east.
-        Coast = static angle => 0.963f + 0.048f * MathF.Cos(angle * 2f) + 0.021f * MathF.Sin(angle * 3f + 0.7f) + 0.0135f * MathF.Sin(angle * 7f)
+        Coast = static angle => 0.963f + 0.048f * MathF.Cos(angle * 2f) + 0.021f * MathF.Sin(angle * 3f + 0.7f)
+            + 0.0135f * MathF.Sin(angle * 7f)
             + 0.18f * Bump(angle, 1.57f, 0.8f) - 0.1445f * Bump(angle, -1.16f, 0.3f) + 0.058f * Bump(angle, -0.62f, 0.2f),
         Soil = Soil.Autumn,
         Pool = (new(-5.4f, 12.2f), 2.5f),
@@ -66,7 +82,8 @@ public sealed record Island(float Radius, Park[] Parks, Vector2[][] Paths, Func<
 
     /// <summary>The share of the radius at which the shore lies in each direction.</summary>
     public Func<float, float> Coast { get; init; }
-        = static angle => 1f + 0.035f * MathF.Sin(angle * 2f + 0.6f) + 0.03f * MathF.Sin(angle * 3f - 1f) + 0.018f * MathF.Sin(angle * 5f + 2f) + 0.008f * MathF.Sin(angle * 11f);
+        = static angle => 1f + 0.035f * MathF.Sin(angle * 2f + 0.6f) + 0.03f * MathF.Sin(angle * 3f - 1f)
+            + 0.018f * MathF.Sin(angle * 5f + 2f) + 0.008f * MathF.Sin(angle * 11f);
 
     public Soil Soil { get; init; } = Soil.Spring;
 

@@ -25,7 +25,8 @@ public sealed class IslandGround(Island island)
 
     static (Vector2, Vector2) Enclose(Island island)
     {
-        Vector2[] shore = [.. Enumerable.Range(0, 720).Select(static i => i * MathF.Tau / 720).Select(angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * island.Shore(angle))];
+        Vector2[] shore = [.. Enumerable.Range(0, 720).Select(static i => i * MathF.Tau / 720)
+            .Select(angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * island.Shore(angle))];
         var (from, to) = (shore.Aggregate(Vector2.Min) - new Vector2(Rim), shore.Aggregate(Vector2.Max) + new Vector2(Rim));
         return (from, to - from);
     }
@@ -45,7 +46,8 @@ public sealed class IslandGround(Island island)
 
     /// <summary>Nobody sees it, and it shades nothing, but would fill the whole shadow map.</summary>
     static ushort[] WithoutUnderside(Mesh mesh, ushort[] triangles)
-        => [.. triangles.Chunk(3).Where(corners => corners.Any(i => mesh.Positions[i].Y > Bottom + 0.1f)).SelectMany(static corners => corners)];
+        => [.. triangles.Chunk(3).Where(corners => corners.Any(i => mesh.Positions[i].Y > Bottom + 0.1f))
+            .SelectMany(static corners => corners)];
 
     /// <param name="coarseness">The width of a pixel as a multiple of the finest one; larger ones do for who sees the island from afar.</param>
     public Texture Picture(int coarseness = 1)
@@ -59,7 +61,10 @@ public sealed class IslandGround(Island island)
             {
                 var sum = Vector4.Zero;
                 for (var i = 0; i < looks; i++)
-                    sum += ColorAt(land.From + new Vector2(column * coarseness + i % coarseness + 0.5f, (height - row) * coarseness - i / coarseness - 0.5f) * look);
+                    sum += ColorAt(
+                        land.From + new Vector2(
+                            column * coarseness + i % coarseness + 0.5f,
+                            (height - row) * coarseness - i / coarseness - 0.5f) * look);
                 BitConverter.TryWriteBytes(pixels.AsSpan((row * width + column) * 4), ((Color)(sum / looks)).Packed());
             }
         });
@@ -78,8 +83,12 @@ public sealed class IslandGround(Island island)
         const float above = 0.02f;
         var sea = new Surf();
         foreach (var (middle, plan) in islets)
-            sea.Surround(middle, plan, around: 32, waves: 10, above, [-1.2f, 2f, 2.5f, 3f, 3.5f, 4f], (p, distance) => float.Lerp(distance, -island.Inland(p), Soft.Step(2f, 4f, distance)));
-        sea.Surround(Vector2.Zero, island, around: 128, waves, 0f, [-1.6f, 0.5f, 3f, 6f, 10f, 15f, Clear], static (_, distance) => distance);
+            sea.Surround(
+                middle, plan, around: 32, waves: 10, above, [-1.2f, 2f, 2.5f, 3f, 3.5f, 4f],
+                (p, distance) => float.Lerp(distance, -island.Inland(p), Soft.Step(2f, 4f, distance)));
+        sea.Surround(
+            Vector2.Zero, island, around: 128, waves, 0f, [-1.6f, 0.5f, 3f, 6f, 10f, 15f, Clear],
+            static (_, distance) => distance);
         return sea.Done("sea");
     }
 
@@ -87,7 +96,9 @@ public sealed class IslandGround(Island island)
     public Mesh OpenSea()
     {
         var sea = new Surf();
-        sea.Surround(Vector2.Zero, island, around: 128, waves: 20, 0f, [Clear, 32f, 50f, 80f, 120f, 180f], static (_, distance) => distance);
+        sea.Surround(
+            Vector2.Zero, island, around: 128, waves: 20, 0f, [Clear, 32f, 50f, 80f, 120f, 180f],
+            static (_, distance) => distance);
         return sea.Done("open_sea");
     }
 
@@ -98,7 +109,8 @@ public sealed class IslandGround(Island island)
         readonly List<int> triangles = [];
 
         /// <param name="waves">Once around is a whole number of the shader's waves, so that the foam lines close.</param>
-        public void Surround(Vector2 middle, Island plan, int around, int waves, float height, float[] distances, Func<Vector2, float, float> tell)
+        public void Surround(
+            Vector2 middle, Island plan, int around, int waves, float height, float[] distances, Func<Vector2, float, float> tell)
         {
             for (var ring = 0; ring < distances.Length; ring++)
                 for (var side = 0; side <= around; side++)
@@ -106,7 +118,10 @@ public sealed class IslandGround(Island island)
                     var angle = MathF.Tau * side / around;
                     var p = middle + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (plan.Shore(angle) + distances[ring]);
                     if (ring > 0 && side > 0)
-                        triangles.AddRange([positions.Count - around - 2, positions.Count - around - 1, positions.Count - 1, positions.Count - around - 1, positions.Count, positions.Count - 1]);
+                        triangles.AddRange([
+                            positions.Count - around - 2, positions.Count - around - 1, positions.Count - 1,
+                            positions.Count - around - 1, positions.Count, positions.Count - 1,
+                        ]);
                     positions.Add(new Vector3(p.X, height, p.Y));
                     uvs.Add(new Vector2(tell(p, distances[ring]), angle * waves));
                 }
@@ -114,7 +129,14 @@ public sealed class IslandGround(Island island)
 
         public Mesh Done(string name)
         {
-            var mesh = new Mesh { Name = name, Positions = [.. positions], Uvs = [.. uvs], Normals = [.. Enumerable.Repeat(Vector3.UnitY, positions.Count)], Triangles = Mesh.Pack(triangles) };
+            var mesh = new Mesh
+            {
+                Name = name,
+                Positions = [.. positions],
+                Uvs = [.. uvs],
+                Normals = [.. Enumerable.Repeat(Vector3.UnitY, positions.Count)],
+                Triangles = Mesh.Pack(triangles),
+            };
             mesh.Changed();
             return mesh;
         }
@@ -149,10 +171,13 @@ public sealed class IslandGround(Island island)
         // Stones are whole, also where the wall ends at a path.
         if (Wall(p with { X = middle }) < 0.5f)
             return color;
-        var round = Vector2.Max(Vector2.Abs(new Vector2(p.X - middle, (up / height - row - 0.5f) * 0.16f)) - new Vector2(0.12f, 0.01f), Vector2.Zero).Length();
+        var round = Vector2.Max(
+            Vector2.Abs(new Vector2(p.X - middle, (up / height - row - 0.5f) * 0.16f)) - new Vector2(0.12f, 0.01f),
+            Vector2.Zero).Length();
         var (lip, foot) = (0.5f + 0.17f * MathF.Sin(p.X * 10f + 2f * MathF.Sin(p.X * 3f)), -0.8f + 0.08f * MathF.Sin(p.X * 9f));
         var built = Color.Lerp(soil.Joint, soil.Stones[(int)(Chance(stone, 7) * soil.Stones.Length)], Soft.Step(0.08f, 0.055f, round));
-        return Color.Lerp(color, built, Soft.Step(0.12f, 0.1f, round) * Soft.Step(lip, lip - 0.06f, up) * Soft.Step(foot, foot + 0.06f, up));
+        return Color.Lerp(
+            color, built, Soft.Step(0.12f, 0.1f, round) * Soft.Step(lip, lip - 0.06f, up) * Soft.Step(foot, foot + 0.06f, up));
     }
 
     /// <summary>1 where a step is steep, 0 where it is a ramp.</summary>
@@ -187,7 +212,9 @@ public sealed class IslandGround(Island island)
     {
         var (at, kind) = Sown(p);
         return kind < 0.3f
-            ? Color.Lerp(color, kind < 0.15f ? soil.Meadow : soil.Tuft, 0.35f * Soft.Step(0.09f, 0.05f, (at * new Vector2(1f, 0.55f)).Length()))
+            ? Color.Lerp(
+                color, kind < 0.15f ? soil.Meadow : soil.Tuft,
+                0.35f * Soft.Step(0.09f, 0.05f, (at * new Vector2(1f, 0.55f)).Length()))
             : Flowered(color, p, float.Lerp(0.9f, 0.55f, Soft.Step(0.2f, 0.9f, Waves(p * 0.45f))));
     }
 
@@ -222,7 +249,8 @@ public sealed class IslandGround(Island island)
         return Chance(cell, 6) < 0.45f && rim < -0.3f ? Color.Lerp(color, soil.Flag, 0.9f * Soft.Step(0.15f, 0.12f, stone)) : color;
     }
 
-    static float Waves(Vector2 p) => 0.6f * MathF.Sin(p.X + 1.7f * MathF.Sin(p.Y * 0.8f)) + 0.4f * MathF.Sin(p.Y * 1.6f + 1.3f * MathF.Sin(p.X * 1.1f + 2f));
+    static float Waves(Vector2 p)
+        => 0.6f * MathF.Sin(p.X + 1.7f * MathF.Sin(p.Y * 0.8f)) + 0.4f * MathF.Sin(p.Y * 1.6f + 1.3f * MathF.Sin(p.X * 1.1f + 2f));
 
     internal static float Chance(Vector2 cell, int kind)
     {
@@ -233,7 +261,10 @@ public sealed class IslandGround(Island island)
 
     sealed record Clod(Island Island, float Reach) : ClayModel
     {
-        public override IEnumerable<Part> Parts() => [new("ground", new Relief(Island, Reach)) { Triangles = 9000, Cell = 0.24f, Tolerance = 0.003f, Shade = 0f, Wrapped = true }];
+        public override IEnumerable<Part> Parts() =>
+        [
+            new("ground", new Relief(Island, Reach)) { Triangles = 9000, Cell = 0.24f, Tolerance = 0.003f, Shade = 0f, Wrapped = true },
+        ];
     }
 
     sealed record Relief(Island Island, float Reach) : Shape

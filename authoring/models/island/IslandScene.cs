@@ -137,15 +137,23 @@ public static class IslandScene
     ];
 
     /// <summary>What grows wild between the parks and the paths.</summary>
-    static readonly ClayModel[] Wild = [new Grass(), new Grass("#A2D468"), new Grass(), new Tulips("#FFF6E0"), new Grass("#A2D468"), new Tulips("#FFC93C"), new Pebbles()];
+    static readonly ClayModel[] Wild =
+    [
+        new Grass(), new Grass("#A2D468"), new Grass(), new Tulips("#FFF6E0"), new Grass("#A2D468"), new Tulips("#FFC93C"),
+        new Pebbles(),
+    ];
 
     static readonly Islets Islets = new(Soil.Spring,
-        (-9.4f, 28.6f, 4.3f), (13.2f, 27f, 3.7f), (3f, 37.6f, 2.7f), (-28.3f, 9.2f, 4f), (29f, 6f, 4.1f), (-23.3f, 23.3f, 2f), (27f, 21.5f, 2.4f), (9.7f, -26.6f, 2.1f), (-18f, -27f, 1.8f), (31.7f, -14.7f, 2.1f));
+        (-9.4f, 28.6f, 4.3f), (13.2f, 27f, 3.7f), (3f, 37.6f, 2.7f), (-28.3f, 9.2f, 4f), (29f, 6f, 4.1f), (-23.3f, 23.3f, 2f),
+        (27f, 21.5f, 2.4f), (9.7f, -26.6f, 2.1f), (-18f, -27f, 1.8f), (31.7f, -14.7f, 2.1f));
 
     static readonly BaitHouse baits = new();
     static readonly LighthousePlace lighthouse = new();
 
-    public static readonly Scenery First = new(101, Island.First, Islets, [.. Things, .. StorePlace.First.Things], Drifts, Wild, static p => StorePlace.First.Covers(p) || PortPlace.First.Covers(p) || BridgePlace.Covers(p) || BalloonPlace.Covers(p) || BrookPlace.Covers(p) || HiddenPlace.Covers(p) || baits.Covers(p) || lighthouse.Covers(p));
+    public static readonly Scenery First = new(
+        101, Island.First, Islets, [.. Things, .. StorePlace.First.Things], Drifts, Wild,
+        static p => StorePlace.First.Covers(p) || PortPlace.First.Covers(p) || BridgePlace.Covers(p) || BalloonPlace.Covers(p)
+            || BrookPlace.Covers(p) || HiddenPlace.Covers(p) || baits.Covers(p) || lighthouse.Covers(p));
 
     /// <summary>All that stands here.</summary>
     public static IEnumerable<ClayModel> Models => First.Models.Concat(StorePlace.First.Models).Concat(PortPlace.Models).Distinct();

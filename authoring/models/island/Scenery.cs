@@ -12,11 +12,13 @@ namespace Authoring.Models.Islands;
 /// <param name="wild">What grows by chance between the parks and the paths.</param>
 /// <param name="isKept">Where nothing grows.</param>
 public sealed class Scenery(
-    int number, Island plan, Islets islets, (ClayModel Model, float X, float Z, float Yaw)[] things, (ClayModel Model, float X, float Z)[] drifts, ClayModel[] wild, Predicate<Vector2> isKept)
+    int number, Island plan, Islets islets, (ClayModel Model, float X, float Z, float Yaw)[] things,
+    (ClayModel Model, float X, float Z)[] drifts, ClayModel[] wild, Predicate<Vector2> isKept)
 {
     public Island Plan => plan;
 
-    public IEnumerable<ClayModel> Models => things.Select(static thing => thing.Model).Concat(drifts.Select(static drift => drift.Model)).Concat(wild).Distinct();
+    public IEnumerable<ClayModel> Models
+        => things.Select(static thing => thing.Model).Concat(drifts.Select(static drift => drift.Model)).Concat(wild).Distinct();
 
     /// <summary>Puts each thing in its place; the caller makes it.</summary>
     public void Furnish(Transform parent, Func<ClayModel, Transform, SceneObject> make)
@@ -53,7 +55,8 @@ public sealed class Scenery(
                 var p = new Vector2(x + chance.NextSingle() * 1.3f, z + chance.NextSingle() * 1.3f);
                 var (model, yaw) = (wild[chance.Next(wild.Length)], chance.Next(360));
                 var free = plan.Inland(p) > 2.7f && plan.FromPath(p) > 0.35f && plan.Parks.All(park => park.Distance(p) > 0.5f)
-                    && Array.TrueForAll(things, thing => Vector2.Distance(new Vector2(thing.X, thing.Z), p) > 1.1f) && !isKept(p) && Array.TrueForAll(drifts, drift => Vector2.Distance(new Vector2(drift.X, drift.Z), p) > 1.3f);
+                    && Array.TrueForAll(things, thing => Vector2.Distance(new Vector2(thing.X, thing.Z), p) > 1.1f) && !isKept(p)
+                    && Array.TrueForAll(drifts, drift => Vector2.Distance(new Vector2(drift.X, drift.Z), p) > 1.3f);
                 if (free && chance.NextSingle() < 0.62f)
                     yield return (model, p.X, p.Y, yaw);
             }
@@ -85,7 +88,8 @@ public sealed class Scenery(
     public static void Clear(SceneObject terrain)
     {
         var water = terrain.FindByName("sea")!.Add<Water>();
-        (water.m_Resolution, water.m_StaticObjectsInWater) = (Water.POT._1024, [terrain.FindByName("ground"), terrain.FindByName("islets"), terrain.FindByName("seabed")]);
+        water.m_Resolution = Water.POT._1024;
+        water.m_StaticObjectsInWater = [terrain.FindByName("ground"), terrain.FindByName("islets"), terrain.FindByName("seabed")];
         // Only the water's own picture shows it.
         terrain.FindByName("seabed")!.Layer = LayerDefine.Water;
     }

@@ -30,12 +30,16 @@ public sealed class Seabed(Island island)
                 var angle = MathF.Tau * side / around;
                 var p = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (island.Shore(angle) + Rings[ring].Off);
                 if (ring > 0 && side > 0)
-                    triangles.AddRange([positions.Count - around - 2, positions.Count - around - 1, positions.Count - 1, positions.Count - around - 1, positions.Count, positions.Count - 1]);
+                    triangles.AddRange([
+                        positions.Count - around - 2, positions.Count - around - 1, positions.Count - 1,
+                        positions.Count - around - 1, positions.Count, positions.Count - 1,
+                    ]);
                 positions.Add(new Vector3(p.X, Rings[ring].Height, p.Y));
             }
         var mesh = new Mesh
         {
-            Name = "seabed", Positions = [.. positions], Triangles = Mesh.Pack(triangles), Normals = [.. positions.Select(static _ => Vector3.UnitY)],
+            Name = "seabed", Positions = [.. positions], Triangles = Mesh.Pack(triangles),
+            Normals = [.. positions.Select(static _ => Vector3.UnitY)],
             Uvs = [.. positions.Select(p => new Vector2(p.X, p.Z) / (2f * Reach) + new Vector2(0.5f))],
         };
         mesh.Changed();
@@ -59,9 +63,14 @@ public sealed class Seabed(Island island)
     Color ColorAt(Vector2 p)
     {
         var off = -island.Inland(p);
-        var color = Color.Lerp(Color.Lerp(island.Soil.WetSand, island.Soil.Seabed, Soft.Step(1.5f, 4f, off)), island.Soil.Ripple, 0.6f * Soft.Step(0.35f, 0.9f, MathF.Sin(off * 5.5f + 1.6f * MathF.Sin(p.X * 0.7f) + 1.3f * MathF.Sin(p.Y * 0.8f))));
-        var meadow = MathF.Sin(p.X * 0.55f + 1.4f * MathF.Sin(p.Y * 0.4f)) + MathF.Sin(p.Y * 0.5f + 1.2f * MathF.Sin(p.X * 0.35f + 2f)) + 0.35f * MathF.Sin(p.X * 3f) * MathF.Sin(p.Y * 3.3f);
-        color = Color.Lerp(color, Color.Lerp(Weed, DarkWeed, Soft.Step(1.1f, 1.7f, meadow)), 0.9f * Soft.Step(0.75f, 1f, meadow) * Soft.Step(1.6f, 3f, off));
+        var color = Color.Lerp(
+            Color.Lerp(island.Soil.WetSand, island.Soil.Seabed, Soft.Step(1.5f, 4f, off)), island.Soil.Ripple,
+            0.6f * Soft.Step(0.35f, 0.9f, MathF.Sin(off * 5.5f + 1.6f * MathF.Sin(p.X * 0.7f) + 1.3f * MathF.Sin(p.Y * 0.8f))));
+        var meadow = MathF.Sin(p.X * 0.55f + 1.4f * MathF.Sin(p.Y * 0.4f))
+            + MathF.Sin(p.Y * 0.5f + 1.2f * MathF.Sin(p.X * 0.35f + 2f)) + 0.35f * MathF.Sin(p.X * 3f) * MathF.Sin(p.Y * 3.3f);
+        color = Color.Lerp(
+            color, Color.Lerp(Weed, DarkWeed, Soft.Step(1.1f, 1.7f, meadow)),
+            0.9f * Soft.Step(0.75f, 1f, meadow) * Soft.Step(1.6f, 3f, off));
         return Strewn(color, p, off);
     }
 
@@ -70,7 +79,9 @@ public sealed class Seabed(Island island)
     {
         const float patch = 1.5f;
         var cell = new Vector2(MathF.Floor(p.X / patch), MathF.Floor(p.Y / patch));
-        var (kind, turn, size) = (IslandGround.Chance(cell, 1), IslandGround.Chance(cell, 2) * MathF.Tau, 0.7f + 0.6f * IslandGround.Chance(cell, 3));
+        var kind = IslandGround.Chance(cell, 1);
+        var turn = IslandGround.Chance(cell, 2) * MathF.Tau;
+        var size = 0.7f + 0.6f * IslandGround.Chance(cell, 3);
         var at = p - (cell + new Vector2(0.3f + 0.4f * IslandGround.Chance(cell, 4), 0.3f + 0.4f * IslandGround.Chance(cell, 5))) * patch;
         var angle = MathF.Atan2(at.Y, at.X) + turn;
         if (kind < 0.45f || off < 0.7f)

@@ -109,12 +109,22 @@ public static class SecondScene
         (new PampasGrass(), -11f, 14f),
     ];
 
-    static readonly ClayModel[] Wild = [new Grass("#C9AF55"), new Grass("#B79E4A"), new PampasGrass(), new Grass("#C9AF55"), new Tulips("#F0893A"), new Pebbles(), new Grass("#D8BE63")];
+    static readonly ClayModel[] Wild =
+    [
+        new Grass("#C9AF55"), new Grass("#B79E4A"), new PampasGrass(), new Grass("#C9AF55"), new Tulips("#F0893A"),
+        new Pebbles(), new Grass("#D8BE63"),
+    ];
 
-    static readonly Islets Islets = new(Soil.Autumn, (-14f, 27f, 4f), (6f, 31f, 3.4f), (30f, 10.6f, 3.9f), (-30f, 2.8f, 3.6f), (25f, 24.4f, 2.2f), (-14.6f, -26f, 2f), (20f, -24.4f, 2.2f));
+    static readonly Islets Islets = new(
+        Soil.Autumn, (-14f, 27f, 4f), (6f, 31f, 3.4f), (30f, 10.6f, 3.9f), (-30f, 2.8f, 3.6f), (25f, 24.4f, 2.2f),
+        (-14.6f, -26f, 2f), (20f, -24.4f, 2.2f));
 
     static readonly GlassWorks glass = new();
     static readonly BellTowerPlace tower = new();
 
-    public static readonly Scenery Second = new(102, Island.Second, Islets, [.. Things, .. StorePlace.Second.Things], Drifts, Wild, static p => StorePlace.Second.Covers(p) || PortPlace.Second.Covers(p) || Vector2.Distance(p, Island.Second.Pool.Middle) < Island.Second.Pool.Radius + 1.3f || Vector2.Distance(p, Landing) < 2.2f || glass.Covers(p) || tower.Covers(p));
+    public static readonly Scenery Second = new(
+        102, Island.Second, Islets, [.. Things, .. StorePlace.Second.Things], Drifts, Wild,
+        static p => StorePlace.Second.Covers(p) || PortPlace.Second.Covers(p)
+            || Vector2.Distance(p, Island.Second.Pool.Middle) < Island.Second.Pool.Radius + 1.3f
+            || Vector2.Distance(p, Landing) < 2.2f || glass.Covers(p) || tower.Covers(p));
 }

@@ -8,11 +8,14 @@ public sealed record Soil
     /// <summary>Sand the colour of tea with milk, golden grass, slate, and leaves that have fallen.</summary>
     public static readonly Soil Autumn = new()
     {
-        Grass = Color.Hex("#D3D36C"), Meadow = Color.Hex("#F3D678"), Lawn = Color.Hex("#E9E58C"), Mown = Color.Hex("#DCDA7A"), Crest = Color.Hex("#F8D670"), Tuft = Color.Hex("#B79C45"),
-        Sand = Color.Hex("#EDD6B8"), WetSand = Color.Hex("#CDB198"), Way = Color.Hex("#F2DFCB"), WayRim = Color.Hex("#DCBFA6"), Flag = Color.Hex("#FCF1E4"), Joint = Color.Hex("#9A879A"),
+        Grass = Color.Hex("#D3D36C"), Meadow = Color.Hex("#F3D678"), Lawn = Color.Hex("#E9E58C"), Mown = Color.Hex("#DCDA7A"),
+        Crest = Color.Hex("#F8D670"), Tuft = Color.Hex("#B79C45"),
+        Sand = Color.Hex("#EDD6B8"), WetSand = Color.Hex("#CDB198"), Way = Color.Hex("#F2DFCB"), WayRim = Color.Hex("#DCBFA6"),
+        Flag = Color.Hex("#FCF1E4"), Joint = Color.Hex("#9A879A"),
         Stones = [Color.Hex("#D3C9D6"), Color.Hex("#C4B9CA"), Color.Hex("#E3D8DB"), Color.Hex("#BDC0D0")],
         Petals = [Color.Hex("#E2553A"), Color.Hex("#F0893A"), Color.Hex("#F6C23F"), Color.Hex("#C8403F")], Heart = Color.Hex("#B4472F"),
-        Shallow = Color.Hex("#86CDBE"), Deep = Color.Hex("#3A8FB0"), Foam = Color.Hex("#FFF1DC"), Seabed = Color.Hex("#E2CDB4"), Ripple = Color.Hex("#CDB59C"),
+        Shallow = Color.Hex("#86CDBE"), Deep = Color.Hex("#3A8FB0"), Foam = Color.Hex("#FFF1DC"), Seabed = Color.Hex("#E2CDB4"),
+        Ripple = Color.Hex("#CDB59C"),
     };
 
     public Color Grass { get; init; } = Palette.Grass;

@@ -18,20 +18,31 @@ public sealed record LotteryDrum : ClayModel
 
     const float Radius = 0.47f, Depth = 0.42f;
 
-    static readonly Color Red = Color.Hex("#E4574C"), Gold = Color.Hex("#FFC93C"), Cedar = Color.Hex("#C2895A"), Pale = Color.Hex("#F1D9AE");
+    static readonly Color Red = Color.Hex("#E4574C"),
+        Gold = Color.Hex("#FFC93C"),
+        Cedar = Color.Hex("#C2895A"),
+        Pale = Color.Hex("#F1D9AE");
 
     public override IEnumerable<Part> Parts() =>
     [
         new("table", [.. Table()]) { Triangles = 1800 },
         new(Drum, [.. Barrel().Select(static shape => shape.Moved(Middle))]) { Pivot = Middle, Triangles = 1600 },
-        new(Bell, Egg(0, -0.09f, 0, 0.085f, 0.1f, 0.085f).Within(Beyond(new(0, -0.15f, 0), Vector3.UnitY), 0.01f).Join(Drum0(0, -0.17f, 0, 0.03f, 0.105f), 0.02f).In(Gold).Moved(BellPlace), Ball(0, -0.18f, 0, 0.03f).In(Red).Moved(BellPlace)) { Pivot = BellPlace, Triangles = 500 },
+        new(
+            Bell,
+            Egg(0, -0.09f, 0, 0.085f, 0.1f, 0.085f)
+                .Within(Beyond(new(0, -0.15f, 0), Vector3.UnitY), 0.01f)
+                .Join(Drum0(0, -0.17f, 0, 0.03f, 0.105f), 0.02f)
+                .In(Gold)
+                .Moved(BellPlace),
+            Ball(0, -0.18f, 0, 0.03f).In(Red).Moved(BellPlace)) { Pivot = BellPlace, Triangles = 500 },
     ];
 
     static Shape Drum0(float x, float y, float z, float height, float radius) => Forms.Drum(x, y, z, height, radius, 0.01f);
 
     static IEnumerable<Shape> Table()
     {
-        yield return Block(0, 0.28f, 0.12f, 1.5f, 0.54f, 0.86f, 0.05f).In(Red).Paint(Bands(Vector3.UnitX, 0.25f, 0.125f), Palette.Cream, 0.01f);
+        yield return Block(0, 0.28f, 0.12f, 1.5f, 0.54f, 0.86f, 0.05f).In(Red)
+            .Paint(Bands(Vector3.UnitX, 0.25f, 0.125f), Palette.Cream, 0.01f);
         yield return Block(0, 0.57f, 0.14f, 1.62f, 0.08f, 1f, 0.03f).In(Cedar);
         // Two posts carry the axle behind the drum.
         foreach (var x in (float[])[-0.3f, 0.3f])
@@ -58,7 +69,8 @@ public sealed record LotteryDrum : ClayModel
         yield return Block(0.2f, -Radius * 0.9f, 0.06f, 0.16f, 0.1f, 0.16f, 0.02f).In(Palette.Ink);
     }
 
-    static Vector2[] Octagon(float radius) => [.. Enumerable.Range(0, 8).Select(i => (i + 0.5f) * MathF.Tau / 8).Select(angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * radius)];
+    static Vector2[] Octagon(float radius) => [.. Enumerable.Range(0, 8).Select(i => (i + 0.5f) * MathF.Tau / 8)
+        .Select(angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * radius)];
 }
 
 /// <summary>A ball of the lottery; its colour is that of its material.</summary>

@@ -10,7 +10,10 @@ public sealed record Grass(string Blades = "#8CC85F") : ClayModel
 
     IEnumerable<Shape> Lumps()
     {
-        foreach (var (yaw, lean, height) in ((float, float, float)[])[(0, 4, 0.3f), (70, 24, 0.22f), (150, 22, 0.24f), (220, 26, 0.2f), (300, 24, 0.23f)])
-            yield return Limb(new(0, 0, 0), new(0, height, 0), 0.045f, 0.012f).In(Color.Lerp(Color.Hex(Blades), Color.White, height * 0.5f)).Placed(Vector3.Zero, new(0, yaw, lean));
+        foreach (var (yaw, lean, height) in ((float, float, float)[])[
+            (0, 4, 0.3f), (70, 24, 0.22f), (150, 22, 0.24f), (220, 26, 0.2f), (300, 24, 0.23f),
+        ])
+            yield return Limb(new(0, 0, 0), new(0, height, 0), 0.045f, 0.012f)
+                .In(Color.Lerp(Color.Hex(Blades), Color.White, height * 0.5f)).Placed(Vector3.Zero, new(0, yaw, lean));
     }
 }

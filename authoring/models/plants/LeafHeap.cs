@@ -19,7 +19,8 @@ public sealed record LeafHeap(string Light = RoundTree.Autumn, string Dark = "#E
     {
         playable.ActionTransforms.AddRange([Place(playable.Transform, 0, 0), Place(playable.Transform, 1.15f, 0)]);
         var shower = playable.Owner.Add<PlayableLoopEffect>();
-        (shower.Effect, shower.isBootFromAI) = (Foliage.Shed(playable.Transform, Foliage.SpritesOf(this), Size.Y, 0.4f).Add<ParticleEffect>(), true);
+        shower.Effect = Foliage.Shed(playable.Transform, Foliage.SpritesOf(this), Size.Y, 0.4f).Add<ParticleEffect>();
+        shower.isBootFromAI = true;
         playable.PlayableObjects.Add(shower);
     }
 
@@ -41,7 +42,10 @@ public sealed record LeafHeap(string Light = RoundTree.Autumn, string Dark = "#E
             var (height, turn) = (1 - (i + 0.5f) / Leaves, i * 2.4f);
             var spread = MathF.Sqrt(1 - height * height) * (1.02f + 0.1f * (float)chance.NextDouble());
             var at = new Vector3(MathF.Cos(turn) * spread, height, MathF.Sin(turn) * spread) * Size;
-            lumps.Add(Egg(0, 0, 0, 0.13f, 0.026f, 0.085f).In(colors[i % colors.Length]).Placed(at + new Vector3(0, 0.02f, 0), new(40 * MathF.Sin(turn) * spread, chance.Next(360), -40 * MathF.Cos(turn) * spread)));
+            lumps.Add(Egg(0, 0, 0, 0.13f, 0.026f, 0.085f).In(colors[i % colors.Length])
+                .Placed(
+                    at + new Vector3(0, 0.02f, 0),
+                    new(40 * MathF.Sin(turn) * spread, chance.Next(360), -40 * MathF.Cos(turn) * spread)));
         }
         return [new("heap", [.. lumps]) { Triangles = 1600, Shade = 0.15f }];
     }

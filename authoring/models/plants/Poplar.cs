@@ -11,7 +11,9 @@ public sealed record Poplar(string Leaves = "#8CC85F") : ClayModel
         new("tree",
             Limb(new(0, 0, 0), new(0, 1f, 0), 0.14f, 0.1f).In(Palette.Wood),
             Limb(new(0, 1.15f, 0), new(0.02f, 2.75f, 0), 0.5f, 0.16f).Join(Egg(0, 1.0f, 0, 0.45f, 0.35f, 0.45f), 0.2f).In(Color.Hex(Leaves))
-                .Paint(Limb(new(0.2f, 1.4f, 0.35f), new(0.1f, 2.5f, 0.25f), 0.1f, 0.05f), Color.Lerp(Color.Hex(Leaves), Color.White, 0.25f), 0.1f)) { Triangles = 450 },
+                .Paint(
+                    Limb(new(0.2f, 1.4f, 0.35f), new(0.1f, 2.5f, 0.25f), 0.1f, 0.05f),
+                    Color.Lerp(Color.Hex(Leaves), Color.White, 0.25f), 0.1f)) { Triangles = 450 },
     ];
 }
 

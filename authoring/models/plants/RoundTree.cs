@@ -11,12 +11,18 @@ public sealed record RoundTree(string Leaves = "#7CC05C", float Size = 1f, strin
 
     static readonly (Vector3 Middle, float Radius)[] Clouds =
     [
-        (new(0, 1.95f, 0.05f), 0.72f), (new(0.05f, 2.36f, 0.02f), 0.62f), (new(0.56f, 1.82f, 0.3f), 0.52f), (new(-0.5f, 1.86f, 0.38f), 0.55f),
+        (new(0, 1.95f, 0.05f), 0.72f),
+        (new(0.05f, 2.36f, 0.02f), 0.62f),
+        (new(0.56f, 1.82f, 0.3f), 0.52f),
+        (new(-0.5f, 1.86f, 0.38f), 0.55f),
         (new(0.04f, 1.58f, 0.52f), 0.48f), (new(0.42f, 1.78f, -0.48f), 0.54f), (new(-0.48f, 1.7f, -0.42f), 0.52f),
     ];
 
     static readonly Vector3[] FruitPlaces =
-        [new(0.6f, 1.75f, 0.85f), new(-0.35f, 2.1f, 0.95f), new(0.08f, 1.45f, 1.05f), new(-1.02f, 1.75f, 0.48f), new(0.3f, 2.65f, 0.55f), new(1.05f, 1.65f, -0.4f), new(-0.6f, 1.9f, -0.95f), new(0.2f, 2.2f, -0.9f)];
+        [
+            new(0.6f, 1.75f, 0.85f), new(-0.35f, 2.1f, 0.95f), new(0.08f, 1.45f, 1.05f), new(-1.02f, 1.75f, 0.48f),
+            new(0.3f, 2.65f, 0.55f), new(1.05f, 1.65f, -0.4f), new(-0.6f, 1.9f, -0.95f), new(0.2f, 2.2f, -0.9f),
+        ];
 
     public override IEnumerable<Part> Parts()
     {
@@ -30,7 +36,12 @@ public sealed record RoundTree(string Leaves = "#7CC05C", float Size = 1f, strin
     }
 
     /// <summary>Lighter towards the top.</summary>
-    Color Leaf(float height) => Color.Lerp(Color.Hex(Leaves), Color.Lerp(Palette.Sun, Color.White, 0.6f), 0.28f * Soft.Step(1.5f, 2.4f, height));
+    Color Leaf(float height)
+        => Color.Lerp(Color.Hex(Leaves), Color.Lerp(Palette.Sun, Color.White, 0.6f), 0.28f * Soft.Step(1.5f, 2.4f, height));
 }
 
-sealed class RoundTrees() : PlacedDecorations((101010, new RoundTree()), (101011, new RoundTree(RoundTree.Blossom)), (101012, new RoundTree("#7CC05C", 1f, "#F2645A")), (101013, new RoundTree(RoundTree.Autumn, 0.9f)));
+sealed class RoundTrees() : PlacedDecorations(
+    (101010, new RoundTree()),
+    (101011, new RoundTree(RoundTree.Blossom)),
+    (101012, new RoundTree("#7CC05C", 1f, "#F2645A")),
+    (101013, new RoundTree(RoundTree.Autumn, 0.9f)));

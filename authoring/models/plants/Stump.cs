@@ -12,7 +12,9 @@ public sealed record Stump : ClayModel, IPlaything
 
     public override IEnumerable<Part> Parts()
     {
-        var wood = Drum(0, 0, 0, 0.42f, 0.32f, 0.05f).Join(Limb(new(0.2f, 0.08f, 0.1f), new(0.48f, -0.02f, 0.2f), 0.12f, 0.07f), 0.1f).Join(Limb(new(-0.2f, 0.08f, 0.1f), new(-0.42f, -0.02f, 0.28f), 0.12f, 0.07f), 0.1f)
+        var wood = Drum(0, 0, 0, 0.42f, 0.32f, 0.05f)
+            .Join(Limb(new(0.2f, 0.08f, 0.1f), new(0.48f, -0.02f, 0.2f), 0.12f, 0.07f), 0.1f)
+            .Join(Limb(new(-0.2f, 0.08f, 0.1f), new(-0.42f, -0.02f, 0.28f), 0.12f, 0.07f), 0.1f)
             .In(Palette.Wood).Paint(Beyond(new(0, 0.395f, 0), -Vector3.UnitY), Color.Hex("#F3D6A8"), 0.02f);
         var ring = Drum(0, 0.3f, 0, 0.3f, 0.19f).Cut(Drum(0, 0.2f, 0, 0.5f, 0.15f), 0f);
         return

@@ -6,7 +6,8 @@ namespace Authoring.Models.Plants;
 /// <summary>Two red caps with white dots.</summary>
 public sealed record Toadstools(string Cap = "#F2645A") : ClayModel
 {
-    public override IEnumerable<Part> Parts() => [new("toadstools", [.. One(new(-0.1f, 0, 0), 1f), .. One(new(0.22f, 0, 0.1f), 0.6f)]) { Triangles = 1200 }];
+    public override IEnumerable<Part> Parts()
+        => [new("toadstools", [.. One(new(-0.1f, 0, 0), 1f), .. One(new(0.22f, 0, 0.1f), 0.6f)]) { Triangles = 1200 }];
 
     IEnumerable<Shape> One(Vector3 foot, float size)
     {

@@ -15,7 +15,8 @@ public sealed record Tulips(string Petals = "#FF7C6B") : ClayModel
             var top = new Vector3(x * 1.5f, height, z * 1.5f);
             yield return Limb(new(x * 0.6f, 0, z), top, 0.025f).In(Palette.Leaf);
             yield return Egg(top, new(0.085f, 0.12f, 0.085f)).Cut(Ball(top + new Vector3(0, 0.14f, 0), 0.06f), 0.03f).In(Color.Hex(Petals));
-            yield return Egg(0, 0.12f, 0, 0.035f, 0.14f, 0.06f).In(Color.Hex("#86C765")).Placed(new(x * 0.7f, 0, z), new(0, x * 300f, x * -160f));
+            yield return Egg(0, 0.12f, 0, 0.035f, 0.14f, 0.06f).In(Color.Hex("#86C765"))
+                .Placed(new(x * 0.7f, 0, z), new(0, x * 300f, x * -160f));
         }
     }
 }

@@ -17,7 +17,10 @@ public sealed record Ship : ClayModel
     public override IEnumerable<Part> Parts() =>
     [
         new("hull",
-            Egg(0, 0.86f, 0, 0.98f, 1.12f, 1.85f).Within(Beyond(new(0, 1.02f, 0), Vector3.UnitY), 0.06f).Cut(Egg(0, 1.3f, 0, 0.84f, 0.68f, 1.68f), 0.05f).In(Plank)
+            Egg(0, 0.86f, 0, 0.98f, 1.12f, 1.85f)
+                .Within(Beyond(new(0, 1.02f, 0), Vector3.UnitY), 0.06f)
+                .Cut(Egg(0, 1.3f, 0, 0.84f, 0.68f, 1.68f), 0.05f)
+                .In(Plank)
                 .Paint(Beyond(new(0, 0.42f, 0), Vector3.UnitY), Color.Hex("#F2785C"), 0.04f),
             Block(0, Deck - 0.04f, 0, 1.3f, 0.06f, 2.6f, 0.03f).In(Palette.Wood).Paint(Bands(Vector3.UnitX, 0.25f, 0.015f), Rail, 0.01f),
             Limb(new(0, 0.95f, 1.6f), new(0, 1.4f, 2.35f), 0.07f, 0.04f).In(Rail)) { Triangles = 3400, Cell = 0.055f },
@@ -38,8 +41,13 @@ public sealed record Ship : ClayModel
         foreach (var side in (float[])[-1, 1])
         {
             var (root, tip) = (new Vector3(side * 0.74f, 2.9f, 0.24f), new Vector3(side * 0.96f, 3.4f, 0.2f));
-            yield return Limb(root, tip, 0.34f, 0.06f).In(Sail).Paint(Limb(root + new Vector3(0, 0, 0.3f), tip + new Vector3(0, -0.1f, 0.1f), 0.2f, 0.03f), Color.Hex("#FF9BB0"), 0.02f);
-            yield return Ring(Vector3.Zero, 0.085f, 0.024f).Turned(90, 0, 0).Moved(side * 0.085f, 1.95f, 0.66f).Within(Beyond(new(0, 1.95f, 0), Vector3.UnitY), 0.01f).In(Palette.Ink);
+            yield return Limb(root, tip, 0.34f, 0.06f).In(Sail)
+                .Paint(Limb(root + new Vector3(0, 0, 0.3f), tip + new Vector3(0, -0.1f, 0.1f), 0.2f, 0.03f), Color.Hex("#FF9BB0"), 0.02f);
+            yield return Ring(Vector3.Zero, 0.085f, 0.024f)
+                .Turned(90, 0, 0)
+                .Moved(side * 0.085f, 1.95f, 0.66f)
+                .Within(Beyond(new(0, 1.95f, 0), Vector3.UnitY), 0.01f)
+                .In(Palette.Ink);
             yield return Egg(side * 0.36f, 2.3f, 0.62f, 0.09f, 0.13f, 0.05f).In(Palette.Ink);
             yield return Egg(side * 0.6f, 2.02f, 0.56f, 0.13f, 0.08f, 0.05f).In(Color.Hex("#FF9BB0"));
         }
@@ -53,8 +61,10 @@ public sealed record Cargo : ClayModel
     public override IEnumerable<Part> Parts() =>
     [
         new("cargo",
-            Block(0.22f, 0.2f, 0, 0.44f, 0.4f, 0.44f, 0.04f).In(Color.Hex("#EFC58C")).Paint(Bands(Vector3.UnitY, 0.13f, 0.02f), Palette.Wood, 0.01f),
-            Block(-0.28f, 0.17f, 0.1f, 0.36f, 0.34f, 0.36f, 0.04f).In(Palette.Wood).Paint(Bands(Vector3.UnitY, 0.12f, 0.02f), Color.Hex("#EFC58C"), 0.01f),
+            Block(0.22f, 0.2f, 0, 0.44f, 0.4f, 0.44f, 0.04f).In(Color.Hex("#EFC58C"))
+                .Paint(Bands(Vector3.UnitY, 0.13f, 0.02f), Palette.Wood, 0.01f),
+            Block(-0.28f, 0.17f, 0.1f, 0.36f, 0.34f, 0.36f, 0.04f).In(Palette.Wood)
+                .Paint(Bands(Vector3.UnitY, 0.12f, 0.02f), Color.Hex("#EFC58C"), 0.01f),
             Egg(0.1f, 0.55f, 0.02f, 0.2f, 0.2f, 0.19f).In(Palette.Cream), Egg(0.1f, 0.76f, 0.02f, 0.07f, 0.06f, 0.07f).In(Palette.Roof),
             Egg(-0.1f, 0.14f, 0.42f, 0.2f, 0.17f, 0.18f).In(Color.Hex("#FFE08A"))) { Triangles = 700 },
     ];
@@ -74,7 +84,8 @@ public sealed record Quay : ClayModel
     static IEnumerable<Shape> Boards()
     {
         for (var i = 0; i < Planks; i++)
-            yield return Block(0, 0.42f, -(i + 0.5f) * Plank, 2.1f + i % 2 * 0.08f, 0.1f, Plank - 0.035f, 0.035f).In(i % 3 == 1 ? Color.Hex("#D3A06C") : Palette.Wood);
+            yield return Block(0, 0.42f, -(i + 0.5f) * Plank, 2.1f + i % 2 * 0.08f, 0.1f, Plank - 0.035f, 0.035f)
+                .In(i % 3 == 1 ? Color.Hex("#D3A06C") : Palette.Wood);
         yield return Block(0.7f, 0.32f, -Length / 2f, 0.12f, 0.12f, Length - 0.1f, 0.04f).In(Color.Hex("#9C6C45")).Twice();
     }
 

@@ -16,7 +16,10 @@ sealed class CustomerThings : IContent
         /// <summary>It hangs from the hand.</summary>
         Shape[] MakeBag() =>
         [
-            Egg(0, -0.2f, 0, 0.13f, 0.13f, 0.085f).Cut(Egg(0, -0.06f, 0, 0.1f, 0.07f, 0.06f), 0.01f).In(Cloth).Paint(Bands(Vector3.UnitX, 0.09f, 0.02f), Palette.Cream, 0.01f),
+            Egg(0, -0.2f, 0, 0.13f, 0.13f, 0.085f)
+                .Cut(Egg(0, -0.06f, 0, 0.1f, 0.07f, 0.06f), 0.01f)
+                .In(Cloth)
+                .Paint(Bands(Vector3.UnitX, 0.09f, 0.02f), Palette.Cream, 0.01f),
             Ring(Vector3.Zero, 0.065f, 0.012f).In(Color.Hex("#B98354")).Placed(new(0, -0.065f, 0), new(90, 0, 0)),
         ];
 
@@ -31,7 +34,14 @@ sealed class CustomerThings : IContent
     {
         public override IEnumerable<Part> Parts() =>
         [
-            new("wallet", [Egg(0, -0.02f, 0.03f, 0.08f, 0.06f, 0.045f).In(Leather), Limb(new(-0.05f, 0.035f, 0.03f), new(0.05f, 0.035f, 0.03f), 0.012f).In(Clasp), Ball(0, 0.05f, 0.03f, 0.016f).In(Clasp)]) { Triangles = 260, Cell = 0.012f },
+            new("wallet", [
+                Egg(0, -0.02f, 0.03f, 0.08f, 0.06f, 0.045f).In(Leather),
+                Limb(new(-0.05f, 0.035f, 0.03f), new(0.05f, 0.035f, 0.03f), 0.012f).In(Clasp),
+                Ball(0, 0.05f, 0.03f, 0.016f).In(Clasp),
+            ])
+            {
+                Triangles = 260, Cell = 0.012f,
+            },
         ];
     }
 
@@ -40,7 +50,13 @@ sealed class CustomerThings : IContent
     {
         public override IEnumerable<Part> Parts() =>
         [
-            new("ticket", [Block(0, 0.02f, 0.04f, 0.17f, 0.1f, 0.02f, 0.012f).In(Paper).Paint(Bands(Vector3.UnitX, 0.13f, 0.012f, 0.04f), Palette.Cream, 0.004f).Paint(Ball(-0.02f, 0.02f, 0.055f, 0.028f), Palette.Sea, 0.006f)]) { Triangles = 200, Cell = 0.012f },
+            new("ticket", [Block(0, 0.02f, 0.04f, 0.17f, 0.1f, 0.02f, 0.012f)
+                .In(Paper)
+                .Paint(Bands(Vector3.UnitX, 0.13f, 0.012f, 0.04f), Palette.Cream, 0.004f)
+                .Paint(Ball(-0.02f, 0.02f, 0.055f, 0.028f), Palette.Sea, 0.006f)])
+            {
+                Triangles = 200, Cell = 0.012f,
+            },
         ];
     }
 
@@ -48,7 +64,8 @@ sealed class CustomerThings : IContent
     {
         public const float Middle = 0.06f;
 
-        public override IEnumerable<Part> Parts() => [new("back", [Block(0, Middle, 0.04f, 0.25f, 0.3f, 0.02f, 0.01f).In(Palette.Cream)]) { Triangles = 120, Cell = 0.016f }];
+        public override IEnumerable<Part> Parts()
+            => [new("back", [Block(0, Middle, 0.04f, 0.25f, 0.3f, 0.02f, 0.01f).In(Palette.Cream)]) { Triangles = 120, Cell = 0.016f }];
     }
 
     public void Declare(ContentList list)
@@ -65,7 +82,8 @@ sealed class CustomerThings : IContent
         AddReward(list, "facility/fct_902800_travelstone_02", new ShipTicket(Palette.Sun));
     }
 
-    static void AddReward(ContentList list, string path, ClayModel clay) => list.Add(path, () => Fire<StoreOrderRewardObj>(path, clay, out _));
+    static void AddReward(ContentList list, string path, ClayModel clay)
+        => list.Add(path, () => Fire<StoreOrderRewardObj>(path, clay, out _));
 
     /// <summary>A card that shows what it brings; its back is plain.</summary>
     static Template MakePuzzleTicket()
@@ -73,7 +91,12 @@ sealed class CustomerThings : IContent
         var root = SceneObject.Draft(ContentList.NameOf(PuzzleTicket));
         var ticket = root.Add<StoreOrderRewardObj>();
         Workshop.Fill(root.Transform, Kiln.Fire(new CardBack()));
-        (ticket.spriteNormal, ticket.spriteSilver, ticket.spriteGold, ticket.spriteRainbow, ticket.spriteCombo, ticket.spriteAll) = (Card("normal"), Card("silver"), Card("gold"), Card("rainbow"), Card("combo"), Card("all"));
+        ticket.spriteNormal = Card("normal");
+        ticket.spriteSilver = Card("silver");
+        ticket.spriteGold = Card("gold");
+        ticket.spriteRainbow = Card("rainbow");
+        ticket.spriteCombo = Card("combo");
+        ticket.spriteAll = Card("all");
         ticket.baseRenderer = Sheet("card", ticket.spriteNormal!, new(0, CardBack.Middle, 0.055f), new(0.13f, 0.16f));
         ticket.itemRenderer = Sheet("thing", ticket.spriteNormal!, new(0, CardBack.Middle + 0.03f, 0.058f), new(0.078f));
         (ticket.badgeCombo, ticket.badgeAll) = (Badge("warning"), Badge("puzzle"));
@@ -86,7 +109,9 @@ sealed class CustomerThings : IContent
 
         MeshRenderer Sheet(string name, Texture picture, Vector3 at, Vector2 size)
         {
-            var sheet = Workshop.Add(name, Sheets.Make($"customer_ticket_{name}", (size.X, size.Y, 0)), Workshop.Printed($"mat_customer_ticket_{name}", picture, clear: true), root.Transform, far: false);
+            var sheet = Workshop.Add(
+                name, Sheets.Make($"customer_ticket_{name}", (size.X, size.Y, 0)),
+                Workshop.Printed($"mat_customer_ticket_{name}", picture, clear: true), root.Transform, far: false);
             sheet.Transform.LocalPosition = at;
             return sheet;
         }

@@ -18,8 +18,10 @@ public sealed record StoreHouse(string Cloth = "#F2785C", string Tiles = "#5DB5A
     [
         new("house",
         [
-            Block(0, 0.05f, 0, 3.5f, 0.1f, 2.6f, 0.04f).In(Palette.Wood).Paint(Bands(Vector3.UnitX, 0.3f, 0.02f), Color.Hex("#9C6C45"), 0.01f),
-            Block(0, 0.95f, -1.16f, 3.3f, 1.8f, 0.2f, 0.08f).In(Wall), Slab(-1.16f, 0.18f, 0.05f, new(-1.6f, 1.78f), new(1.6f, 1.78f), new(0, 2.82f)).In(Wall),
+            Block(0, 0.05f, 0, 3.5f, 0.1f, 2.6f, 0.04f).In(Palette.Wood)
+                .Paint(Bands(Vector3.UnitX, 0.3f, 0.02f), Color.Hex("#9C6C45"), 0.01f),
+            Block(0, 0.95f, -1.16f, 3.3f, 1.8f, 0.2f, 0.08f).In(Wall),
+            Slab(-1.16f, 0.18f, 0.05f, new(-1.6f, 1.78f), new(1.6f, 1.78f), new(0, 2.82f)).In(Wall),
             .. Behind(new(-0.8f, 1.05f, 0), 2.52f), .. Behind(new(0.8f, 1.05f, 0), 2.52f),
             .. Sides(),
             .. Roof(new(0, 1.95f, -0.05f), 4.1f, 1.05f, 3.0f, Color.Hex(Tiles)),
@@ -45,18 +47,24 @@ public sealed record StoreHouse(string Cloth = "#F2785C", string Tiles = "#5DB5A
 
     static IEnumerable<Shape> Goods() =>
     [
-        .. Furniture.Jars(new(-1.1f, 1.02f, -0.98f), 0.24f, Palette.Berry, Palette.Sun, Palette.Leaf, Palette.Teal, Palette.Berry, Palette.Sun, Palette.Leaf, Palette.Berry, Palette.Teal, Palette.Sun),
-        .. Furniture.Jars(new(-1.0f, 1.44f, -0.98f), 0.4f, Palette.Sun, Palette.Berry, Palette.Teal, Palette.Leaf, Palette.Sun, Palette.Berry),
-        .. Furniture.Crate(new(-1.36f, 0f, 1.62f), 0.5f, Palette.Wood, 0.4f, 0.26f), .. Heap(new(-1.36f, 0.26f, 1.62f), Color.Hex("#F2645A")),
+        .. Furniture.Jars(
+            new(-1.1f, 1.02f, -0.98f), 0.24f, Palette.Berry, Palette.Sun, Palette.Leaf, Palette.Teal, Palette.Berry, Palette.Sun,
+            Palette.Leaf, Palette.Berry, Palette.Teal, Palette.Sun),
+        .. Furniture.Jars(
+            new(-1.0f, 1.44f, -0.98f), 0.4f, Palette.Sun, Palette.Berry, Palette.Teal, Palette.Leaf, Palette.Sun, Palette.Berry),
+        .. Furniture.Crate(new(-1.36f, 0f, 1.62f), 0.5f, Palette.Wood, 0.4f, 0.26f),
+        .. Heap(new(-1.36f, 0.26f, 1.62f), Color.Hex("#F2645A")),
         .. Furniture.Crate(new(1.36f, 0f, 1.62f), 0.5f, Palette.Wood, 0.4f, 0.26f), .. Heap(new(1.36f, 0.26f, 1.62f), Palette.Sun),
-        Furniture.Basket(new(-0.95f, Counter.Y + CounterHeight, 1.02f), 0.17f, 0.13f), .. Loaves(new(-0.95f, Counter.Y + CounterHeight + 0.13f, 1.02f)),
+        Furniture.Basket(new(-0.95f, Counter.Y + CounterHeight, 1.02f), 0.17f, 0.13f),
+        .. Loaves(new(-0.95f, Counter.Y + CounterHeight + 0.13f, 1.02f)),
         .. Furniture.Jar(new(0.98f, Counter.Y + CounterHeight, 1.0f), Palette.Berry, 1.3f),
     ];
 
     static IEnumerable<Shape> Heap(Vector3 middle, Color color)
     {
         for (var i = 0; i < 7; i++)
-            yield return Ball(middle + new Vector3((i % 3 - 1) * 0.13f + i / 3 * 0.03f, i / 6 * 0.09f, (i / 3 - 0.6f) * 0.12f), 0.078f).In(color);
+            yield return Ball(middle + new Vector3((i % 3 - 1) * 0.13f + i / 3 * 0.03f, i / 6 * 0.09f, (i / 3 - 0.6f) * 0.12f), 0.078f)
+                .In(color);
     }
 
     static IEnumerable<Shape> Loaves(Vector3 middle)
@@ -72,6 +80,7 @@ public sealed record StoreHouse(string Cloth = "#F2785C", string Tiles = "#5DB5A
         yield return Block(middle + new Vector3(0, -0.03f, 0.07f), new(0.54f, 0.46f, 0.12f), 0.08f).In(Palette.Sun);
         yield return Ball(middle + new Vector3(0.11f, 0.02f, 0.125f), 0.04f).In(Palette.Ink).Twice();
         yield return Egg(middle + new Vector3(0, -0.07f, 0.13f), new(0.035f, 0.024f, 0.02f)).In(Palette.Berry);
-        yield return Ring(Vector3.Zero, 0.12f, 0.026f).In(Color.Hex("#D9622A")).Placed(middle + new Vector3(0, 0.22f, 0.07f), new(90, 0, 0));
+        yield return Ring(Vector3.Zero, 0.12f, 0.026f).In(Color.Hex("#D9622A"))
+            .Placed(middle + new Vector3(0, 0.22f, 0.07f), new(90, 0, 0));
     }
 }

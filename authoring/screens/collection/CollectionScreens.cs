@@ -8,7 +8,9 @@ namespace Authoring.Screens;
 /// <summary>The collection book.</summary>
 sealed class CollectionScreens : IContent
 {
-    const string CellPath = "UI/Collection/CollectionListCell", TreasurePath = "UI/Collection/CollectionListCellTreasure", RewardPath = "UI/Collection/CollectionRewardListCell";
+    const string CellPath = "UI/Collection/CollectionListCell",
+        TreasurePath = "UI/Collection/CollectionListCellTreasure",
+        RewardPath = "UI/Collection/CollectionRewardListCell";
     const int Steps = 5, Recipes = 12;
 
     /// <summary>What is made, caught, found and built.</summary>
@@ -30,7 +32,9 @@ sealed class CollectionScreens : IContent
 
     static void MakeBook(SceneObject top, UICollection screen)
     {
-        screen.transition = top.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.16f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.12f, 0) }));
+        screen.transition = top.Transition(
+            Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.16f, 1) }),
+            Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.12f, 0) }));
         top.Ground();
         screen.headerBG = top.Picture("Head", Place.Top(0, 260), null);
         screen.headerFooter = top.Header("");
@@ -51,7 +55,10 @@ sealed class CollectionScreens : IContent
         (screen.listCell, screen.listCellTreasure) = (ContentBuild.Get<Template>(CellPath), ContentBuild.Get<Template>(TreasurePath));
         var footer = panel.Box("Footer", Place.Bottom(20, 100, 40));
         screen.collectionFooter = footer.Add<UICollectionFooter>();
-        screen.collectionFooter.categoryIcons = [.. kinds.Select(kind => footer.Picture(kind, Place.At(0, 0.5f, 60, 0, 84, 84), Icons.Get(kind)).Owner)];
+        screen.collectionFooter.categoryIcons =
+        [
+            .. kinds.Select(kind => footer.Picture(kind, Place.At(0, 0.5f, 60, 0, 84, 84), Icons.Get(kind)).Owner),
+        ];
         screen.collectionFooter.collectCount = footer.Text("Known", Place.At(0, 0.5f, 160, 0, 240, 70), "", Style.Number);
         var steps = screen.collectionFooter.crownRoot = footer.Box("Steps", Place.Fill());
         steps.Picture("Star", Place.At(0.5f, 0.5f, 80, 0, 84, 84), Icons.Get("star"));
@@ -90,7 +97,9 @@ sealed class CollectionScreens : IContent
         screen.itemIcon = panel.Picture("Icon", Place.At(0.5f, 1, 0, -138, 240, 240), null);
         (screen.itemIcon.KeepAspect, screen.itemIcon.Enabled) = (true, false);
         screen.itemAddColor = screen.itemIcon.Owner.Add<UIAddColor>();
-        screen.unknownIcon = panel.Text("Unknown", Place.At(0.5f, 1, 0, -138, 240, 240), "？", Style.Title.Centered() with { Size = 150 }, Style.PaperEdge).Owner;
+        screen.unknownIcon = panel.Text(
+            "Unknown", Place.At(0.5f, 1, 0, -138, 240, 240), "？", Style.Title.Centered() with { Size = 150 },
+            Style.PaperEdge).Owner;
         screen.newIcon = panel.Plate("New", Place.At(0.5f, 1, -130, -100, 130, 52), "NEW", Style.Mark).Owner.Transform.Parent!.Owner;
         screen.itemInfo = panel.Text("Info", Place.Top(430, 130, 64), "", Style.Body.Centered() with { Size = 34 });
         screen.infoItem = AddItem(panel);
@@ -103,9 +112,12 @@ sealed class CollectionScreens : IContent
         screen.recordCrown = LevelScreens.AddGauge(bar.Owner, Place.Top(0, 120), 120);
         screen.recordCrown.layoutGroup.Spacing = 32;
         bar.levelRoot = bar.Owner.Box("Counts", Place.Fill());
-        bar.completeRoot = bar.Owner.Plate("Complete", Place.At(0.5f, 0, 0, 0, 360, 52), "コンプリート！", Style.Go.Bottom).Transform.Parent!.Owner;
-        bar.stepCounts = [.. Enumerable.Range(0, Steps).Select(i => bar.levelRoot.Text($"Count{i}", Place.At(0.5f, 0, (i - 2) * 152, 0, 140, 52), "", Style.Number.Centered() with { Size = 34 }))];
-        screen.recordInfoBtn = panel.Button("Rewards", Place.At(0.5f, 0, 0, 56, 460, 120), Style.Calm, "ごほうびを 見る").Calls(screen.OnClickRecordInfo);
+        bar.completeRoot = bar.Owner.Plate(
+            "Complete", Place.At(0.5f, 0, 0, 0, 360, 52), "コンプリート！", Style.Go.Bottom).Transform.Parent!.Owner;
+        bar.stepCounts = [.. Enumerable.Range(0, Steps).Select(i => bar.levelRoot.Text(
+            $"Count{i}", Place.At(0.5f, 0, (i - 2) * 152, 0, 140, 52), "", Style.Number.Centered() with { Size = 34 }))];
+        screen.recordInfoBtn = panel.Button("Rewards", Place.At(0.5f, 0, 0, 56, 460, 120), Style.Calm, "ごほうびを 見る")
+            .Calls(screen.OnClickRecordInfo);
         screen.buttonHandler = top.Box("Skip", Place.Fill());
         screen.buttonHandler.Add<TouchArea>();
         screen.buttonHandler.Add<Button>().Calls(screen.OnTapReceiveAchieved);
@@ -123,17 +135,22 @@ sealed class CollectionScreens : IContent
         return info;
     }
 
-    static Label AddTitle(SceneObject owner, string words) => owner.Text("Title", Place.Top(562, 44, 64), words, Style.Small.Centered(), Style.Faint);
+    static Label AddTitle(SceneObject owner, string words)
+        => owner.Text("Title", Place.Top(562, 44, 64), words, Style.Small.Centered(), Style.Faint);
 
     static UICollectionDetailInfoTreasure AddTreasure(SceneObject panel)
     {
         var info = panel.Box("Treasure", Place.Fill()).Add<UICollectionDetailInfoTreasure>();
         var reward = info.infoRewardRoot = info.Owner.Box("Reward", Place.At(0.5f, 1, 0, -424, 460, 124));
-        reward.Text("Title", Place.At(0, 0.5f, 0, 0, 170, 60), TextIdCollectionUI.Detail_Reward_Title.Word(), Style.Body with { Size = 34 });
+        reward.Text(
+            "Title", Place.At(0, 0.5f, 0, 0, 170, 60), TextIdCollectionUI.Detail_Reward_Title.Word(),
+            Style.Body with { Size = 34 });
         info.infoRewardItem = reward.Reward("Icon", Place.At(0.5f, 0.5f, 16, 0, 112, 112));
         info.infoRewardAmount = reward.Text("Amount", Place.At(1, 0.5f, 0, 0, 130, 70), "", Style.Number with { Align = TextAlign.Left });
         AddTitle(info.Owner, TextIdCollectionUI.Detail_Place_Title_Treasure.Word());
-        info.Owner.Text("Place", Place.Top(620, 160, 64), TextIdCollectionUI.Detail_Place_Info_Treasure.Word(), Style.Body.Centered() with { Size = 34 });
+        info.Owner.Text(
+            "Place", Place.Top(620, 160, 64), TextIdCollectionUI.Detail_Place_Info_Treasure.Word(),
+            Style.Body.Centered() with { Size = 34 });
         return info;
     }
 
@@ -164,14 +181,16 @@ sealed class CollectionScreens : IContent
         (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 1150), "");
         screen.scrollView = screen.window.Owner.List("Steps", Place.Fill(32, 48, 32, 150), spacing: 16);
         screen.recordInfoText = screen.window.Owner.Text("Counted", Place.At(0, 1, 60, -92, 330, 50), "", Style.Small, Style.Faint);
-        screen.rewardInfoText = screen.window.Owner.Text("Reward", Place.At(1, 1, -60, -92, 330, 50), "", Style.Small with { Align = TextAlign.Right }, Style.Faint);
+        screen.rewardInfoText = screen.window.Owner.Text(
+            "Reward", Place.At(1, 1, -60, -92, 330, 50), "", Style.Small with { Align = TextAlign.Right }, Style.Faint);
         screen.listItem = ContentBuild.Get<Template>(RewardPath);
     }
 
     static void MakeTreasure(SceneObject top, UICollectionRewardTreasureDialog screen)
     {
         (screen.window, screen.transition) = top.Dialog(new Vector2(Style.SmallFrame.X, 520), "");
-        screen.rewardItem = RewardBoxes.AddBox(screen.window.Owner.Box("Reward", Place.Center(0, -24, RewardBoxes.BoxSize.X, RewardBoxes.BoxSize.Y)));
+        screen.rewardItem = RewardBoxes.AddBox(
+            screen.window.Owner.Box("Reward", Place.Center(0, -24, RewardBoxes.BoxSize.X, RewardBoxes.BoxSize.Y)));
     }
 
     static SceneObject MakeReward()

@@ -12,29 +12,37 @@ sealed class PresentScreens : IContent
         list.Screen<UIPresentBox>(UIPresentBox.AssetPath, static (top, screen) => MakeBox(top, screen, isHistory: false));
         list.Screen<UIPresentBox>(UIPresentBox.HistoryAssetPath, static (top, screen) => MakeBox(top, screen, isHistory: true));
         list.BuiltIn(RowPath, static () => Template.From(MakeRow()));
-        list.Screen<UIPresentBoxCannotReceiveDialog>(UIPresentBoxCannotReceiveDialog.AssetPath, static (top, notice) => MakeNotice(top, notice, "おしらせ", "cat-surprised"));
-        list.Screen<UIPresentBoxExpireApproachingDialog>(UIPresentBoxExpireApproachingDialog.AssetPath, static (top, notice) => MakeNotice(top, notice, TextIdMewkinDetailUI.MewkinDetailPresentItem.Word(), "present"));
+        list.Screen<UIPresentBoxCannotReceiveDialog>(
+            UIPresentBoxCannotReceiveDialog.AssetPath, static (top, notice) => MakeNotice(top, notice, "おしらせ", "cat-surprised"));
+        list.Screen<UIPresentBoxExpireApproachingDialog>(
+            UIPresentBoxExpireApproachingDialog.AssetPath,
+            static (top, notice) => MakeNotice(top, notice, TextIdMewkinDetailUI.MewkinDetailPresentItem.Word(), "present"));
     }
 
     static void MakeBox(SceneObject top, UIPresentBox screen, bool isHistory)
     {
         top.Dim();
         screen.isHistory = isHistory;
-        screen.window = top.Frame(new Vector2(Style.LargeFrame.X, 1480), isHistory ? "もらったもの" : TextIdMewkinDetailUI.MewkinDetailPresentItem.Word());
+        screen.window = top.Frame(
+            new Vector2(Style.LargeFrame.X, 1480), isHistory ? "もらったもの" : TextIdMewkinDetailUI.MewkinDetailPresentItem.Word());
         var panel = screen.window.Owner;
         screen.transition = panel.PopTransition();
         screen.scrollView = panel.List("Presents", Place.Fill(32, isHistory ? 210 : 290, 32, 92), spacing: 16);
         screen.window.FitsList(screen.scrollView);
         screen.listItem = ContentBuild.Get<Template>(RowPath);
-        screen.emptyObj = screen.scrollView.Owner.EmptyNote("Empty", Place.Fill(), isHistory ? "まだ ありません" : "いまは ありません", isHistory ? "もらったものが ここに のこります。" : "まいにち だれかが おもいだしてくれます。");
+        screen.emptyObj = screen.scrollView.Owner.EmptyNote(
+            "Empty", Place.Fill(), isHistory ? "まだ ありません" : "いまは ありません",
+            isHistory ? "もらったものが ここに のこります。" : "まいにち だれかが おもいだしてくれます。");
         screen.paging = panel.Pages("Pages", Place.At(0.5f, 0, 0, isHistory ? 84 : 162, 560, 120));
         if (isHistory)
         {
-            screen.latestText = panel.Text("Latest", Place.Bottom(28, 48, 48), "あたらしい ものだけ のこります", Style.Small.Centered(), Style.Faint).Owner;
+            screen.latestText = panel.Text(
+                "Latest", Place.Bottom(28, 48, 48), "あたらしい ものだけ のこります", Style.Small.Centered(), Style.Faint).Owner;
             return;
         }
         panel.IconButton("History", Place.At(0, 0, 48, 28, 128, 116), Style.Calm, Icons.Get("book")).Calls(screen.OnClickHistory);
-        screen.allReceiveButton = panel.Button("ReceiveAll", Place.At(0.5f, 0, 0, 28, 520, 120), Style.Go, "ぜんぶ もらう").Calls(screen.ReceiveAll);
+        screen.allReceiveButton = panel.Button("ReceiveAll", Place.At(0.5f, 0, 0, 28, 520, 120), Style.Go, "ぜんぶ もらう")
+            .Calls(screen.ReceiveAll);
     }
 
     static SceneObject MakeRow()

@@ -23,7 +23,9 @@ sealed class AreaImages : IContent
     {
         var (head, plate) = ($"ui/book/head_{area:D4}", $"ui/book/number_{area:D4}");
         list.BuiltIn(head, () => Painter.Draw(540, 130, canvas => PaintHills(canvas, Color.Hex(sky), Color.Hex(near), Color.Hex(far))));
-        list.BuiltIn(plate, () => Painter.Draw(120, 40, canvas => canvas.Fill(Painter.Round(2, 2, 116, 36, 18), Color.Hex(near).WithAlpha(0.45f))));
+        list.BuiltIn(
+            plate,
+            () => Painter.Draw(120, 40, canvas => canvas.Fill(Painter.Round(2, 2, 116, 36, 18), Color.Hex(near).WithAlpha(0.45f))));
         list.Add($"ui/areaimage/areaimage_{area:D4}", () => new AreaImageResourceHolder
         {
             areaId = area,
@@ -32,7 +34,8 @@ sealed class AreaImages : IContent
                 Picture("UI_Icon_Coin_S", coin), Picture("UI_Icon_Coin_M", $"{coin}-large"),
                 Picture("UI_Icon_Exp_S", "exp"), Picture("UI_Icon_Exp_TextCount", "exp"),
                 Picture("UI_Icon_RepairMission_M", "make"), Picture("island", island),
-                new() { Name = "UI_Collection_HeaderBG", Sprite = ContentBuild.Get<Sprite>(head) }, new() { Name = "UI_Collection_Number_BG", Sprite = ContentBuild.Get<Sprite>(plate) },
+                new() { Name = "UI_Collection_HeaderBG", Sprite = ContentBuild.Get<Sprite>(head) },
+                new() { Name = "UI_Collection_Number_BG", Sprite = ContentBuild.Get<Sprite>(plate) },
             ],
         });
     }

@@ -86,8 +86,14 @@ sealed class Clouds : IContent
                 TargetTag = $"{side}-{layer.Name}",
                 TargetAxis = Axis.X,
                 Curve = closes
-                    ? new Curve(new CurveKey(late, way * away, 0, -way * away * 3.6f), new CurveKey(late + 0.36f, -way * 30), new CurveKey(late + 0.52f, 0))
-                    : new Curve(new CurveKey(early, 0), new CurveKey(early + 0.1f, -way * 36), new CurveKey(early + 0.45f, way * away, way * away * 4.1f, 0)),
+                    ? new Curve(
+                        new CurveKey(late, way * away, 0, -way * away * 3.6f),
+                        new CurveKey(late + 0.36f, -way * 30),
+                        new CurveKey(late + 0.52f, 0))
+                    : new Curve(
+                        new CurveKey(early, 0),
+                        new CurveKey(early + 0.1f, -way * 36),
+                        new CurveKey(early + 0.45f, way * away, way * away * 4.1f, 0)),
             };
         }
     }

@@ -38,7 +38,8 @@ sealed class CommonCanvas : IContent
         // Whoever waits may turn its pages.
         common.tips = MakeTips(top);
         AddSprites(common);
-        (common.buttonTapDownScale, common.buttonTapUpAnimationCurve) = (new Vector3(0.96f, 0.96f, 1), Moves.Through((0, 0), (0.6f, 1.3f), (1, 1)));
+        common.buttonTapDownScale = new Vector3(0.96f, 0.96f, 1);
+        common.buttonTapUpAnimationCurve = Moves.Through((0, 0), (0.6f, 1.3f), (1, 1));
         top.Add<WebviewSystem>();
         return top;
     }
@@ -73,9 +74,14 @@ sealed class CommonCanvas : IContent
     {
         (common.coinSprite, common.coinMSprite) = (Icons.Get("coin"), Icons.Get("coin-large"));
         (common.expSprite, common.expTextCountSprite) = (Icons.Get("exp"), Icons.Get("exp"));
-        (common.goldSprite, common.lotteryTicketSprite, common.decoTicketSprite) = (Icons.Get("ruby"), Icons.Get("ticket"), Icons.Get("ticket-deco"));
+        common.goldSprite = Icons.Get("ruby");
+        common.lotteryTicketSprite = Icons.Get("ticket");
+        common.decoTicketSprite = Icons.Get("ticket-deco");
         common.goldSprites = [Icons.Get("ruby-free"), Icons.Get("ruby"), Icons.Get("ruby-both")];
-        common.charaRaritySprites = common.detailRaritySprites = [.. Enumerable.Range(1, 4).Select(static stars => Icons.Get($"rarity-{stars}"))];
+        common.charaRaritySprites = common.detailRaritySprites =
+        [
+            .. Enumerable.Range(1, 4).Select(static stars => Icons.Get($"rarity-{stars}")),
+        ];
         common.loadingImages = LoadingFrames.All;
         common.textSprites = [.. new[] { "coin", "ruby", "exp", "ticket", "elixir" }.Select(Icons.Get)];
         common.tokenSpriteDatas =
@@ -110,7 +116,10 @@ sealed class CommonCanvas : IContent
         (group.Alpha, group.BlocksTouches) = (0, false);
         card.Picture("Paw", Place.At(0, 0.5f, 18, 0, 40, 40), Icons.Get("paw"));
         var bar = card.Add<UIDownloadProgress>();
-        bar.progress = card.Gauge("Gauge", new Place(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f), new Vector2(-17, 0), new Vector2(-170, 28)), 0);
+        bar.progress = card.Gauge(
+            "Gauge",
+            new Place(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f), new Vector2(-17, 0), new Vector2(-170, 28)),
+            0);
         bar.progressText = card.Text("Percent", Place.At(1, 0.5f, -16, 0, 90, 44), "0%", Style.Number with { Size = 28 });
         var downloading = card.Add<UIDataDownloading>();
         downloading.canvasGroup = group;
@@ -128,7 +137,10 @@ sealed class CommonCanvas : IContent
         tips.shadowImage = root.Picture("Shadow", Place.At(0.5f, 0, 0, 268, 260, 44), Skins.Get("disc"), Style.Shadow.WithAlpha(0.25f));
         // Without clouds there are Mewkins of flesh and blood behind the panel.
         var host = PaintedMewkin.Host;
-        Sprite[] ways = [.. new[] { host with { Arms = (118, 10), Mouth = Mouth.Wide }, host.Glad, host }.Select(static way => way.Cut(400))];
+        Sprite[] ways =
+        [
+            .. new[] { host with { Arms = (118, 10), Mouth = Mouth.Wide }, host.Glad, host }.Select(static way => way.Cut(400)),
+        ];
         var cat = tips.shadowImage.Owner.Picture("Cat", Place.At(0.5f, 0, 0, -12, 400, 400), ways[^1]);
         (tips.bodyImage, tips.bobyAnimSprites) = (cat, ways);
         var bob = cat.Owner.Add<UI.TweenAnimation.SimpleTweenSequencePlayer>();

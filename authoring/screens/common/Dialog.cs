@@ -63,7 +63,8 @@ sealed class Dialog : IContent
         top.Surface("Well", Place.At(0.5f, 1, 0, 0, 220, 220), "well");
         content.icon = top.Picture("Icon", Place.At(0.5f, 1, 0, -20, 180, 180), null);
         content.icon.KeepAspect = true;
-        content.textTitle = top.Text("Title", Place.Top(236, 64), "", Style.Body.Centered() with { Size = 44, Weight = FontWeight.ExtraBold });
+        content.textTitle = top.Text(
+            "Title", Place.Top(236, 64), "", Style.Body.Centered() with { Size = 44, Weight = FontWeight.ExtraBold });
         content.textBody = top.Text("Body", Place.Top(304, 116), "", Style.Body.Centered(), Style.Faint);
         return top;
     }

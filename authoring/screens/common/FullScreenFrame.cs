@@ -15,8 +15,12 @@ sealed class FullScreenFrame : IContent
         Button(UIFullScreenFooterContentButton.AssetPath_Sub, Style.Calm);
         Button(UIFullScreenFooterContentButton.AssetPath_Alert, Style.No);
 
-        list.Screen<UIFullScreenFooterContentPaging>(UIFullScreenFooterContentPaging.AssetPath, static (top, content) => content.paging = top.Paging("Pages", Place.Fill()), Place.Center(0, 0, 464, 116));
-        list.Screen<UIFullScreenFooterContentSortButton>(UIFullScreenFooterContentSortButton.AssetPath, static (top, content) => content.sortButton = MakeSort(top), Place.Center(0, 0, 484, 116));
+        list.Screen<UIFullScreenFooterContentPaging>(
+            UIFullScreenFooterContentPaging.AssetPath,
+            static (top, content) => content.paging = top.Paging("Pages", Place.Fill()), Place.Center(0, 0, 464, 116));
+        list.Screen<UIFullScreenFooterContentSortButton>(
+            UIFullScreenFooterContentSortButton.AssetPath, static (top, content) => content.sortButton = MakeSort(top),
+            Place.Center(0, 0, 484, 116));
 
         void Button(string path, ButtonKind kind) => list.Screen<UIFullScreenFooterContentButton>(path, (top, content) =>
         {
@@ -68,12 +72,18 @@ sealed class FullScreenFrame : IContent
         var left = panel.Add<FullScreenUILeft>();
         left.wallShort = MakeWall("WallShort", 180);
         left.wallLong = MakeWall("WallLong", 360);
-        left.npcCapture = panel.LiveMewkin("Mewkin", Place.At(0, 0, 24, 0, GuideWidth, GuideHeight - 40), above: 160).Owner.Add<NPCCapture>();
+        left.npcCapture = panel.LiveMewkin(
+            "Mewkin", Place.At(0, 0, 24, 0, GuideWidth, GuideHeight - 40), above: 160).Owner.Add<NPCCapture>();
         left.npcCapture.npcId = guide;
         left.balloons = [MakeBalloon("Balloon", 190), MakeBalloon("SmallBalloon", 120)];
         return left;
 
-        Place Beside(float up, float height) => new(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2((GuideWidth - Style.Margin) / 2 + 12, up), new Vector2(-GuideWidth - Style.Margin - 24, height));
+        Place Beside(float up, float height) => new(
+            Vector2.Zero,
+            new Vector2(1, 0),
+            new Vector2(0.5f, 0),
+            new Vector2((GuideWidth - Style.Margin) / 2 + 12, up),
+            new Vector2(-GuideWidth - Style.Margin - 24, height));
 
         FullScreenUILeft.NPCBalloon MakeBalloon(string name, float height)
         {
@@ -84,7 +94,11 @@ sealed class FullScreenFrame : IContent
         FullScreenUILeft.Wall MakeWall(string name, float height)
         {
             var wall = panel.Card(name, Beside(16, height)).Transform.Parent!.Owner;
-            return new() { transition = wall.Transition(Moves.RiseIn(GuideHeight + FooterHeight), Moves.SinkOut(GuideHeight + FooterHeight)), content = wall.Box("Content", Place.Fill(16, 16, 16, 16)).RectTransform };
+            return new()
+            {
+                transition = wall.Transition(Moves.RiseIn(GuideHeight + FooterHeight), Moves.SinkOut(GuideHeight + FooterHeight)),
+                content = wall.Box("Content", Place.Fill(16, 16, 16, 16)).RectTransform,
+            };
         }
     }
 

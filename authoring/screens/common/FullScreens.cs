@@ -26,7 +26,8 @@ static class FullScreens
     {
         const int across = 8;
         var paws = ground.Box("Trail", Place.Center(0, 0, across * PawTrail.Size, across * PawTrail.Size)).Add<RawImage>();
-        (paws.Source, paws.UvRect, paws.Color, paws.TouchTarget) = (ContentBuild.Get<Texture>(PawTrail.Path), new Rect(0, 0, across, across), (color ?? Color.White).WithAlpha(0.22f), false);
+        (paws.Source, paws.UvRect, paws.Color, paws.TouchTarget) =
+            (ContentBuild.Get<Texture>(PawTrail.Path), new Rect(0, 0, across, across), (color ?? Color.White).WithAlpha(0.22f), false);
         var walk = paws.Owner.Add<UVScrollRawImage>();
         (walk.xScrollSpeed, walk.yScrollSpeed) = (-0.04f, -0.06f);
     }
@@ -73,7 +74,8 @@ static class FullScreens
         bar.Transition(Moves.RiseIn(-HeaderWay), Moves.SinkOut(-HeaderWay));
         header.title = bar.Sign("Sign", Place.At(0.5f, 1, 0, -44, 620, 124), title);
         header.titleRoot = header.title.Transform.Parent!.Owner;
-        bar.IconButton("Back", Place.At(0, 1, Style.Margin, -44, 124, 120), Style.No, Icons.Get("back")).Calls(header.OnClickBack).Marked(back);
+        bar.IconButton("Back", Place.At(0, 1, Style.Margin, -44, 124, 120), Style.No, Icons.Get("back")).Calls(header.OnClickBack)
+            .Marked(back);
         return header;
     }
 }

@@ -8,7 +8,10 @@ namespace Authoring.Screens;
 sealed class GameCanvas : IContent
 {
     public const string Path = "UI/GameUI";
-    const string Hint = "UI/Front/HintWindow", Arrow = "UI/Front/ArrowIcon", Info = "UI/Front/ItemInfo", AreaInfo = "UI/Front/AreaDetailItemInfo";
+    const string Hint = "UI/Front/HintWindow",
+        Arrow = "UI/Front/ArrowIcon",
+        Info = "UI/Front/ItemInfo",
+        AreaInfo = "UI/Front/AreaDetailItemInfo";
 
     public void Declare(ContentList list)
     {
@@ -102,12 +105,16 @@ sealed class GameCanvas : IContent
     {
         var top = Kit.New("AreaDetailItemInfo", Place.Center(0, 0, 0, 0));
         var info = top.Add<UIAreaDetailItemInfo>();
-        (info.textMargin, info.minWidth, info.minHeight, info.maxHeight) = (44, 260, 124, 296);
+        info.textMargin = 44;
+        info.minWidth = 260;
+        info.minHeight = 124;
+        info.maxHeight = 296;
         var life = top.Box("Life", Place.Center(0, 0, 0, 0));
         info.transition = life.PopTransition();
         info.normalBg = life.Surface("Balloon", Place.Center(0, 18, 260, 124), "balloon");
         (info.normalBg.TouchTarget, info.normalBg.Rect.Pivot) = (false, new Vector2(0.5f, 0));
-        info.normalNameText = info.normalBg.Owner.Text("Name", Place.Bottom(18, 88, 44), "", Style.Body.Centered() with { Wrap = false, Overflow = TextOverflow.Show });
+        info.normalNameText = info.normalBg.Owner.Text(
+            "Name", Place.Bottom(18, 88, 44), "", Style.Body.Centered() with { Wrap = false, Overflow = TextOverflow.Show });
         info.thumbnail = info.normalBg.Owner.Picture("Thumbnail", Place.At(0.5f, 1, 0, -32, 160, 160), null);
         Tail(life);
         return top;

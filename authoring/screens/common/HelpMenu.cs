@@ -20,10 +20,14 @@ sealed class HelpMenu : IContent
         window.Add<RectClip>();
         menu.pageRoot = window.RectTransform;
         menu.pageParams = [.. Enumerable.Range(0, PageCount).Select(i => MakePage(window, i))];
-        menu.prevButton = panel.IconButton("Previous", Place.At(0, 0, 56, 32, 124, 112), Style.Calm, Icons.Get("back")).Sounds(ButtonSE.SEType.ArrowClick).Calls(menu.OnClickPrev);
-        menu.nextButton = panel.IconButton("Next", Place.At(1, 0, -56, 32, 124, 112), Style.Calm, Icons.Get("next")).Sounds(ButtonSE.SEType.ArrowClick).Calls(menu.OnClickNext);
-        menu.pageCountText = panel.Text("Count", Place.Bottom(52, 72, 240), "1/1", Style.Number with { Align = Engine.Text.TextAlign.Center });
-        menu.helpMenuParamList = [.. Enum.GetValues<UIHelpMenu.HelpType>().Select(static topic => new UIHelpMenu.HelpMenuParam { Type = topic, IdList = HelpPages.IdsOf(topic) })];
+        menu.prevButton = panel.IconButton("Previous", Place.At(0, 0, 56, 32, 124, 112), Style.Calm, Icons.Get("back"))
+            .Sounds(ButtonSE.SEType.ArrowClick).Calls(menu.OnClickPrev);
+        menu.nextButton = panel.IconButton("Next", Place.At(1, 0, -56, 32, 124, 112), Style.Calm, Icons.Get("next"))
+            .Sounds(ButtonSE.SEType.ArrowClick).Calls(menu.OnClickNext);
+        menu.pageCountText = panel.Text(
+            "Count", Place.Bottom(52, 72, 240), "1/1", Style.Number with { Align = Engine.Text.TextAlign.Center });
+        menu.helpMenuParamList = [.. Enum.GetValues<UIHelpMenu.HelpType>().Select(
+            static topic => new UIHelpMenu.HelpMenuParam { Type = topic, IdList = HelpPages.IdsOf(topic) })];
     }
 
     static UIHelpMenu.HelpMenuPageParam MakePage(SceneObject window, int index)

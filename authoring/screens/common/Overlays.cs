@@ -18,7 +18,10 @@ sealed class Overlays : IContent
         shade.TouchTarget = true;
         var hole = top.Box("Hole", Place.Center(0, 0, 300, 200));
         var cut = hole.Add<Mask>();
-        (cut.Shape, cut.CornerRadius, cut.Inverse, cut.CutsOnly) = (MaskShape.Rectangle, Style.CardCorner, true, shade);
+        cut.Shape = MaskShape.Rectangle;
+        cut.CornerRadius = Style.CardCorner;
+        cut.Inverse = true;
+        cut.CutsOnly = shade;
         hole.Add<TouchArea>();
         hole.Add<Button>().Calls(shield.OnTap);
         shield.Fitter = hole.Add<TargetRectFitter>();

@@ -18,7 +18,10 @@ static class Popups
         return controller;
     }
 
-    /// <summary>Comes in over the upper edge, below what the player has. In wide windows that leaves the middle free, where houses show what is ready.</summary>
+    /// <summary>
+    /// Comes in over the upper edge, below what the player has. In wide windows that
+    /// leaves the middle free, where houses show what is ready.
+    /// </summary>
     public static SceneObject Banner(SceneObject layer, string name)
     {
         var top = layer.Box(name, Place.At(0.5f, 1, 0, -FromTop, Width, Height));
@@ -43,7 +46,10 @@ static class Popups
         // Without a bar, the message stands in the middle.
         var words = top.Box("Words", Place.Fill(192, 20, 40, 20));
         var column = words.Add<VerticalLayout>();
-        (column.Spacing, column.Align, column.ControlWidth, column.ExpandWidth) = (8, new Vector2(0, 0.5f), true, true);
+        column.Spacing = 8;
+        column.Align = new Vector2(0, 0.5f);
+        column.ControlWidth = true;
+        column.ExpandWidth = true;
         popup.message = words.Text("Message", Place.Center(0, 0, 100, 76), "", Style.Body with { Size = 38 });
         popup.progressBarNormal = words.Gauge("Bar", Place.Center(0, 0, 100, 44), 0);
         popup.progressBarBack = top.FindByName("Bar")!;
@@ -76,7 +82,9 @@ static class Popups
         popup.loadingIcon = mission.LoadingMark("Loading", Place.Fill()).Owner;
         popup.collectionAreaIconRoot = WithAreas(icons.Picture("Collection", Place.Fill(), Icons.Get("book")).Owner);
         popup.iconRoot = icons.Transform;
-        popup.title = top.Text("Title", Place.Fill(192, 104, 32, 20), "", Style.Small with { Weight = Engine.Text.FontWeight.ExtraBold }, Style.Go.Edge);
+        popup.title = top.Text(
+            "Title", Place.Fill(192, 104, 32, 20), "", Style.Small with { Weight = Engine.Text.FontWeight.ExtraBold },
+            Style.Go.Edge);
         popup.message = top.Text("Message", Place.Fill(192, 24, 32, 76), "", Style.Body with { Size = 40 });
         return popup;
 

@@ -31,8 +31,10 @@ sealed class WebPages : IContent
         var samples = top.Box("Samples", Place.Fill());
         samples.SetActive(false);
         var reading = new TextStyle { Size = 33, Weight = FontWeight.Medium, LineHeight = 1.6f };
-        view.title = Words(samples.Text("Title", Place.Fill(), "", reading with { Size = 48, Weight = FontWeight.ExtraBold, Align = TextAlign.Center }));
-        view.heading = Words(samples.Text("Heading", Place.Fill(), "", reading with { Size = 38, Weight = FontWeight.ExtraBold }, Style.Calm.Edge));
+        view.title = Words(samples.Text(
+            "Title", Place.Fill(), "", reading with { Size = 48, Weight = FontWeight.ExtraBold, Align = TextAlign.Center }));
+        view.heading = Words(
+            samples.Text("Heading", Place.Fill(), "", reading with { Size = 38, Weight = FontWeight.ExtraBold }, Style.Calm.Edge));
         view.text = Words(samples.Text("Text", Place.Fill(), "", reading));
         view.item = MakeItem(samples, reading);
         view.picture = samples.Box("Picture", Place.Fill()).Add<RawImage>();
@@ -75,7 +77,8 @@ sealed class WebPages : IContent
     static void MakeDialog(SceneObject top, UIDialogWebView dialog)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
-        var panel = top.Panel("Window", Place.Column(Style.LargeFrame.X, 0, 0) with { AnchorMin = new(0.5f, 0.1f), AnchorMax = new(0.5f, 0.88f) });
+        var panel = top.Panel(
+            "Window", Place.Column(Style.LargeFrame.X, 0, 0) with { AnchorMin = new(0.5f, 0.1f), AnchorMax = new(0.5f, 0.88f) });
         dialog.transition = panel.PopTransition();
         dialog.window = panel.Add<UIWindow>();
         dialog.window.headerText = panel.Sign("Sign", Place.At(0.5f, 1, 0, 44, 720, 124), "");
@@ -100,7 +103,11 @@ sealed class WebPages : IContent
         top.Ground();
         var panel = top.Panel("Window", Place.Column(Style.LargeFrame.X, 72, 344));
         news.transition = panel.PopTransition();
-        news.tabRoot = panel.Tabs("Tabs", Place.At(0.5f, 1, 0, 96, 900, 104), TextIdNews.Title_NewsTab.Word(), TextIdNews.Title_ImportantTab.Word());
+        news.tabRoot = panel.Tabs(
+            "Tabs",
+            Place.At(0.5f, 1, 0, 96, 900, 104),
+            TextIdNews.Title_NewsTab.Word(),
+            TextIdNews.Title_ImportantTab.Word());
         news.webViewRect = panel.Box("Page", Place.Fill(32, 36, 32, 36)).RectTransform;
         news.headerFooter = top.Header(TextIdNews.Title.Word());
     }

@@ -19,7 +19,10 @@ sealed class DecoChances : IContent
     {
         list.Screen<UIDecoRewardRateDialog>(UIDecoRewardRateDialog.AssetPath, Make);
         list.Screen<UIScrollViewTableListItem>(RowPath, MakeRow, Place.Center(0, 0, Width, RowHeight));
-        list.Screen<UIScrollViewTableColumnNameItem>(HeadPath, static (top, _) => top.Text("Name", Place.Fill(), "", Style.Small.Centered() with { Weight = FontWeight.Bold }, Style.Faint), Place.Center(0, 0, 100, 56));
+        list.Screen<UIScrollViewTableColumnNameItem>(
+            HeadPath,
+            static (top, _) => top.Text("Name", Place.Fill(), "", Style.Small.Centered() with { Weight = FontWeight.Bold }, Style.Faint),
+            Place.Center(0, 0, 100, 56));
     }
 
     static void Make(SceneObject top, UIDecoRewardRateDialog dialog)
@@ -39,9 +42,11 @@ sealed class DecoChances : IContent
     {
         row.backGroundImage = top.Surface("Ground", Place.Fill(20, 0, 20, 0), "tag");
         row.layoutGroup = Columns(top.Box("Columns", Place.Fill()));
-        var players = row.layoutGroup.Owner.Box("Players", Place.Center(0, 0, widths[0], RowHeight)).Add<UIScrollViewTableListItemContentMultiIconGauge>();
+        var players = row.layoutGroup.Owner.Box(
+            "Players", Place.Center(0, 0, widths[0], RowHeight)).Add<UIScrollViewTableListItemContentMultiIconGauge>();
         players.multiIconGauge = players.Owner.IconGauge("Cats", Place.Fill(24, 0, 0, 0), MostPlayers, 88, "cat", "cat-happy");
-        var chance = row.layoutGroup.Owner.Box("Chance", Place.Center(0, 0, widths[1], RowHeight)).Add<UIScrollViewTableListItemContentPercentText>();
+        var chance = row.layoutGroup.Owner.Box(
+            "Chance", Place.Center(0, 0, widths[1], RowHeight)).Add<UIScrollViewTableListItemContentPercentText>();
         chance.numberText = chance.Owner.Text("Text", Place.Fill(), "", Style.Number.Centered() with { Size = 48 });
         (row.contents, row.contentWidths, row.width) = ([players, chance], widths, Width);
     }

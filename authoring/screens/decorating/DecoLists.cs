@@ -10,7 +10,10 @@ static class DecoLists
 {
     public const float CellSize = 196, TabHeight = 92, SortWidth = 132;
 
-    static readonly string[] tabNames = [TextIdSortFilter.Fillter_DisplayAll.Word(), "みどり", "いす", TextIdGame.ProfitPointEntertainment.Word(), "さく", "ゆか"];
+    static readonly string[] tabNames =
+    [
+        TextIdSortFilter.Fillter_DisplayAll.Word(), "みどり", "いす", TextIdGame.ProfitPointEntertainment.Word(), "さく", "ゆか",
+    ];
 
     /// <summary>Cells beside each other that scroll sideways, and at their end how they are sorted.</summary>
     public static UIMultipleEditModeShelf_Deco Shelf(SceneObject parent, Place place)
@@ -38,7 +41,9 @@ static class DecoLists
         view.Add<RectClip>().Softness = isVertical ? new Vector2(0, 32) : new Vector2(32, 0);
         var list = shelf.scrollView = view.Add<ScrollView>();
         (list.Vertical, list.Horizontal) = (isVertical, !isVertical);
-        var content = isVertical ? new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), default, default) : new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f), default, default);
+        var content = isVertical
+            ? new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), default, default)
+            : new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f), default, default);
         list.Content = view.Box("Content", content).RectTransform;
         var layout = view.Add<T>();
         list.Marked(MarkerName.Deco_ScrollView);
@@ -51,7 +56,10 @@ static class DecoLists
         var holder = parent.Box("Decorations", place);
         var shelf = holder.Add<T>();
         shelf.tabRoot = holder.Tabs("Kinds", Place.Top(0, TabHeight - 8, 12), tabNames);
-        shelf.noticeBadge = [.. shelf.tabRoot.tabs.Select(static tab => tab.Owner.Picture("New", Place.At(1, 1, -4, 4, 40, 40), Skins.Get("badge")).Owner)];
+        shelf.noticeBadge =
+        [
+            .. shelf.tabRoot.tabs.Select(static tab => tab.Owner.Picture("New", Place.At(1, 1, -4, 4, 40, 40), Skins.Get("badge")).Owner),
+        ];
         shelf.empty = Note(holder, "Empty", "ここには なにも ありません", whatToDo);
         shelf.noMatch = Note(holder, "NoMatch", "あてはまるものが ありません", "しぼりこみを かえてみてね。");
         shelf.cell = MakeCell(holder);
@@ -100,8 +108,10 @@ static class DecoLists
     static UIQuantity MakeQuantity(SceneObject card)
     {
         var quantity = card.Box("Quantity", Place.Fill(-6, -6, -6, -6)).Add<UIQuantity>();
-        quantity.minusButton = quantity.Owner.IconButton("Minus", Place.At(0, 0, 0, 0, 100, 96), Style.Calm, Icons.Get("minus")).Sounds(ButtonSE.SEType.RaiseAndLower).Calls(quantity.Minus);
-        quantity.plusButton = quantity.Owner.IconButton("Plus", Place.At(1, 0, 0, 0, 100, 96), Style.Calm, Icons.Get("plus")).Sounds(ButtonSE.SEType.RaiseAndLower).Calls(quantity.Plus);
+        quantity.minusButton = quantity.Owner.IconButton("Minus", Place.At(0, 0, 0, 0, 100, 96), Style.Calm, Icons.Get("minus"))
+            .Sounds(ButtonSE.SEType.RaiseAndLower).Calls(quantity.Minus);
+        quantity.plusButton = quantity.Owner.IconButton("Plus", Place.At(1, 0, 0, 0, 100, 96), Style.Calm, Icons.Get("plus"))
+            .Sounds(ButtonSE.SEType.RaiseAndLower).Calls(quantity.Plus);
         quantity.countText = quantity.Owner.Plate("Count", Place.At(0.5f, 1, 0, -8, 96, 60), "", Style.Go.Top);
         quantity.Owner.SetActive(false);
         return quantity;

@@ -9,7 +9,14 @@ sealed class DecoMenus : IContent
 {
     const int Columns = 4;
 
-    static readonly (string Text, DecoSize Size)[] sizes = [(TextIdSortFilter.Fillter_DisplayAll.Word(), 0), ("とくだい", DecoSize.ExtraLarge), ("大きい", DecoSize.Large), ("ふつう", DecoSize.Medium), ("小さい", DecoSize.Small)];
+    static readonly (string Text, DecoSize Size)[] sizes =
+    [
+        (TextIdSortFilter.Fillter_DisplayAll.Word(), 0),
+        ("とくだい", DecoSize.ExtraLarge),
+        ("大きい", DecoSize.Large),
+        ("ふつう", DecoSize.Medium),
+        ("小さい", DecoSize.Small),
+    ];
 
     /// <summary>The first button leaves nothing out.</summary>
     static readonly (string Name, DecoCategory Category)[] categories =
@@ -73,7 +80,9 @@ sealed class DecoMenus : IContent
         // Each is as wide as its name wants.
         static float Width(IEnumerable<(string Name, DecoCategory)> kinds) => kinds.Sum(static kind => kind.Name.Length + 1.2f);
         var (left, right) = (Width(categories.Take(index)) / Width(categories), Width(categories.Take(index + 1)) / Width(categories));
-        var owner = row.Box($"Kind{index}", new Place(new Vector2(left, 0), new Vector2(right, 1), new Vector2(0.5f), default, new Vector2(-8, 0)));
+        var owner = row.Box(
+            $"Kind{index}",
+            new Place(new Vector2(left, 0), new Vector2(right, 1), new Vector2(0.5f), default, new Vector2(-8, 0)));
         var button = owner.Add<UIButtonListItem>();
         button.inactiveRoot = owner.Surface("Rest", Place.Fill(-8, -8, -8, -8), "card").Owner;
         button.activeRoot = owner.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
@@ -99,7 +108,8 @@ sealed class DecoMenus : IContent
         return info;
     }
 
-    static Label Number(SceneObject owner, string name, float x) => owner.Text(name, Place.Center(x, 0, 60, 44), "", (Style.Number with { Size = 34 }).Centered());
+    static Label Number(SceneObject owner, string name, float x)
+        => owner.Text(name, Place.Center(x, 0, 60, 44), "", (Style.Number with { Size = 34 }).Centered());
 
     static void MakeCheck(SceneObject top, UIParkDecoBuildingCheck dialog)
     {
@@ -107,6 +117,7 @@ sealed class DecoMenus : IContent
         var panel = dialog.window.Owner;
         dialog.image = panel.FramedPicture(300);
         dialog.nameLabel = panel.Paragraph("Name", "", Style.Title);
-        panel.Line("Way", 128).Button("Ok", Place.Center(0, 0, 460, 120), Style.Go, "かざる", Icons.Get("decorate")).Calls(dialog.window.OnClickOk);
+        panel.Line("Way", 128).Button("Ok", Place.Center(0, 0, 460, 120), Style.Go, "かざる", Icons.Get("decorate"))
+            .Calls(dialog.window.OnClickOk);
     }
 }

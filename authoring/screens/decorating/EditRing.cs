@@ -20,11 +20,15 @@ static class EditRing
         var handle = ring.buttonRoot.Box("Handle", Place.Center(0, 0, 170, 170));
         handle.Add<TouchArea>();
         handle.Add<EditButtonCircleInputHandler>();
-        ring.stockButton = AddButton(ring.buttonRoot, "Store", 205, Style.Calm, "bag").Calls(ring.OnClickStock).Marked(MarkerName.EditObject_Return);
-        ring.cancelButton = AddButton(ring.buttonRoot, "Cancel", 245, Style.No, "cross").Calls(ring.OnClickCancel).Marked(MarkerName.EditObject_Close);
-        ring.applyButton = AddButton(ring.buttonRoot, "Apply", 295, Style.Go, "check").Calls(ring.OnClickApply).Marked(MarkerName.EditObject_Put);
+        ring.stockButton = AddButton(ring.buttonRoot, "Store", 205, Style.Calm, "bag").Calls(ring.OnClickStock)
+            .Marked(MarkerName.EditObject_Return);
+        ring.cancelButton = AddButton(ring.buttonRoot, "Cancel", 245, Style.No, "cross").Calls(ring.OnClickCancel)
+            .Marked(MarkerName.EditObject_Close);
+        ring.applyButton = AddButton(ring.buttonRoot, "Apply", 295, Style.Go, "check").Calls(ring.OnClickApply)
+            .Marked(MarkerName.EditObject_Put);
         ring.applyButton.Get<ButtonSE>()!.defaultClickSE = ButtonSE.SEType.FacilityDecoEditApply;
-        ring.rotateButton = AddButton(ring.buttonRoot, "Turn", 335, Style.Calm, "turn").Calls(ring.OnClickFlip).Marked(MarkerName.EditObject_Rotation);
+        ring.rotateButton = AddButton(ring.buttonRoot, "Turn", 335, Style.Calm, "turn").Calls(ring.OnClickFlip)
+            .Marked(MarkerName.EditObject_Rotation);
         ring.canPutCountRoot = ring.buttonRoot.Surface("Left", Place.Center(0, -Radius - 130, 190, 72), "pill").Owner;
         ring.canPutCountRoot.Text("Word", Place.Fill(24, 0, 72, 0), "のこり", Style.Small, Style.Faint);
         ring.canPutCount = ring.canPutCountRoot.Text("Count", Place.Fill(96, 0, 16, 0), "", Style.Number.Centered());
@@ -55,5 +59,6 @@ static class EditRing
     }
 
     /// <summary>Things that are taken up glow softly; where they can't stay, they turn red.</summary>
-    static BlinkData Blinking() => new(0.02f, 0.16f, 5f, new BlinkData.ColorData { Key = "error", Color = Color.Hex("#FF8A8A") }) { Name = "blinking" };
+    static BlinkData Blinking()
+        => new(0.02f, 0.16f, 5f, new BlinkData.ColorData { Key = "error", Color = Color.Hex("#FF8A8A") }) { Name = "blinking" };
 }

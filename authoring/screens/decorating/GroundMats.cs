@@ -45,6 +45,8 @@ sealed class GroundMats : IContent
     public static void Fill(DecoManager decos)
     {
         (decos.DecoGridSpriteFix, decos.DecoGridSpriteFree, decos.DecoGridSpriteError) = (Get("taken"), Get("free"), Get("blocked"));
-        (decos.GridDarkColor, decos.GridLineColor, decos.OverrideColor) = (Style.PaperEdge.WithAlpha(0.7f), Style.OnDark.WithAlpha(0.55f), Style.Go.Top.WithAlpha(0.8f));
+        decos.GridDarkColor = Style.PaperEdge.WithAlpha(0.7f);
+        decos.GridLineColor = Style.OnDark.WithAlpha(0.55f);
+        decos.OverrideColor = Style.Go.Top.WithAlpha(0.8f);
     }
 }

@@ -27,7 +27,8 @@ sealed class Rearranging : IContent
     {
         screen.titleText = body.Sign("Title", Place.At(0.5f, 1, -90, -24, 520, 112), "");
         screen.titleBase = screen.titleText.Owner.FindInParents<Image>(inactive: true)!;
-        screen.subTitleText = body.Surface("Note", Place.At(0.5f, 1, 0, -142, 460, 60), "pill").Owner.Text("Text", Place.Fill(24, 4, 24, 4), "", Style.Small.Centered());
+        screen.subTitleText = body.Surface("Note", Place.At(0.5f, 1, 0, -142, 460, 60), "pill").Owner
+            .Text("Text", Place.Fill(24, 4, 24, 4), "", Style.Small.Centered());
         body.IconButton("Back", Place.At(0, 1, 28, -24, 120, 112), Style.No, Icons.Get("back")).Calls(screen.OnClickBack);
     }
 
@@ -71,17 +72,29 @@ sealed class Rearranging : IContent
         shelf.rootAnimation = Sinking(folding, BoardHeight);
         var sliding = folding.Box("Sliding", Place.Fill());
         shelf.selfAnimation = Sinking(sliding, BoardHeight + TabHeight);
-        screen.modeTabs = sliding.Tabs("Modes", Place.Top(0, TabHeight, 120), TextIdMultipleEditMode.StorageTitleText.Word(), TextIdPark.EditParkTitle.Word());
+        screen.modeTabs = sliding.Tabs(
+            "Modes",
+            Place.Top(0, TabHeight, 120),
+            TextIdMultipleEditMode.StorageTitleText.Word(),
+            TextIdPark.EditParkTitle.Word());
         // The player begins with the second one, so it stands on the left.
         var (store, rearrange) = (screen.modeTabs.tabs[0].Owner.RectTransform, screen.modeTabs.tabs[1].Owner.RectTransform);
-        (store.AnchorMin, store.AnchorMax, rearrange.AnchorMin, rearrange.AnchorMax) = (rearrange.AnchorMin, rearrange.AnchorMax, store.AnchorMin, store.AnchorMax);
+        (store.AnchorMin, store.AnchorMax, rearrange.AnchorMin, rearrange.AnchorMax) =
+            (rearrange.AnchorMin, rearrange.AnchorMax, store.AnchorMin, store.AnchorMax);
         var paper = sliding.Surface("Paper", Place.Fill(-30, -60, -30, TabHeight - 20), "panel").Owner;
         paper.Transform.SetAsFirstSibling();
-        var (remodeling, storage) = (sliding.Box("Remodeling", Place.Fill(16, 16, 16, TabHeight + 12)), sliding.Box("Storage", Place.Fill(0, 0, 0, TabHeight)));
+        var remodeling = sliding.Box("Remodeling", Place.Fill(16, 16, 16, TabHeight + 12));
+        var storage = sliding.Box("Storage", Place.Fill(0, 0, 0, TabHeight));
         screen.editModeParamList =
         [
             new() { Type = MultipleEditModeUtility.EditModeType.Remodeling, Root = remodeling },
-            new() { Type = MultipleEditModeUtility.EditModeType.Storage, Root = storage, TitleBaseColor = Color.Hex("#FFC9B0"), FrameColor = Style.Go.Top },
+            new()
+            {
+                Type = MultipleEditModeUtility.EditModeType.Storage,
+                Root = storage,
+                TitleBaseColor = Color.Hex("#FFC9B0"),
+                FrameColor = Style.Go.Top,
+            },
         ];
         MakeShelves(remodeling, shelf, screen.decoButtonAnimation.Owner);
         shelf.selfHeadPos = board.Box("Head", Place.Top(40, 0)).RectTransform;
@@ -105,7 +118,8 @@ sealed class Rearranging : IContent
         (info.iconS, info.iconM, info.iconL) = (Size("S", "小さめ"), Size("M", "ふつう"), Size("L", "大きめ"));
         return info;
 
-        RectTransform Size(string name, string text) => owner.Plate(name, Place.At(0.5f, 0, 0, 26, 200, 52), text, Style.Leaf).Owner.Transform.Parent!.Owner.RectTransform;
+        RectTransform Size(string name, string text)
+            => owner.Plate(name, Place.At(0.5f, 0, 0, 26, 200, 52), text, Style.Leaf).Owner.Transform.Parent!.Owner.RectTransform;
     }
 
     static UITransitionTweenAnimation Sinking(SceneObject part, float way)
@@ -120,15 +134,21 @@ sealed class Rearranging : IContent
     {
         shelf.tabRoot = root.Box("Shelves", Place.At(0, 0.5f, 0, 0, KindWidth - 16, 300)).Add<UITabRoot>();
         shelf.tabRoot.canChangeSibling = false;
-        shelf.tabRoot.tabs = [MakeKind(shelf.tabRoot, UIMultipleEditModeShelfTop.ViewType.Facility, "build"), MakeKind(shelf.tabRoot, UIMultipleEditModeShelfTop.ViewType.Deco, "decorate")];
+        shelf.tabRoot.tabs =
+        [
+            MakeKind(shelf.tabRoot, UIMultipleEditModeShelfTop.ViewType.Facility, "build"),
+            MakeKind(shelf.tabRoot, UIMultipleEditModeShelfTop.ViewType.Deco, "decorate"),
+        ];
         shelf.newDecoBadge = [shelf.tabRoot.tabs[^1].Owner.NewMark(), toStorage.NewMark()];
         shelf.facilityShelf = MakeFacilities(root.Box("Facilities", Place.Fill(KindWidth, 0, 0, 0)));
         shelf.decoShelf = DecoLists.Shelf(root, Place.Fill(KindWidth, 0, 0, 0));
-        var handle = root.IconButton("Fold", Place.At(1, 1, 4, TabHeight + 8, 108, 100), Style.Calm, Icons.Get("down")).Calls(shelf.OnClickHandle);
+        var handle = root.IconButton("Fold", Place.At(1, 1, 4, TabHeight + 8, 108, 100), Style.Calm, Icons.Get("down"))
+            .Calls(shelf.OnClickHandle);
         // One hears the shelf itself.
         handle.Get<ButtonSE>()!.defaultClickSE = ButtonSE.SEType.None;
         shelf.handleHideIcon = handle.Owner.FindByName("Icon")!;
-        shelf.handleShowIcon = shelf.handleHideIcon.Transform.Parent!.Owner.Picture("Up", Place.Center(0, 0, 76, 76), Icons.Get("up")).Owner;
+        shelf.handleShowIcon = shelf.handleHideIcon.Transform.Parent!.Owner.Picture(
+            "Up", Place.Center(0, 0, 76, 76), Icons.Get("up")).Owner;
     }
 
     static UITabItem MakeKind(UITabRoot tabs, UIMultipleEditModeShelfTop.ViewType view, string icon)
@@ -167,15 +187,28 @@ sealed class Rearranging : IContent
     {
         var box = root.Box("Box", Place.At(0.5f, 0, 0, 168, 500, 180));
         screen.storageTarget = box.Add<UIMultipleEditModeStorageTarget>();
-        screen.storageTarget.storageTargetParams = [Slot(UIMultipleEditModeShelfTop.ViewType.Facility, "build", 0), Slot(UIMultipleEditModeShelfTop.ViewType.Deco, "decorate", 1)];
-        screen.selectedCount = root.Surface("Count", Place.At(0.5f, 0, 0, 220, 120, 76), "pill").Owner.Text("Text", Place.Fill(), "0", Style.Number.Centered());
-        screen.oneBackButton = root.Button("Undo", Place.At(0.5f, 0, -252, 32, 440, 120), Style.Calm, "ひとつ もどす", Icons.Get("undo")).Calls(screen.OnClickBackOne);
-        screen.checkButton = root.Button("Store", Place.At(0.5f, 0, 252, 32, 440, 120), Style.Go, TextIdMultipleEditMode.StorageTitleText.Word(), Icons.Get("check")).Calls(screen.OnClickCheck);
+        screen.storageTarget.storageTargetParams =
+        [
+            Slot(UIMultipleEditModeShelfTop.ViewType.Facility, "build", 0),
+            Slot(UIMultipleEditModeShelfTop.ViewType.Deco, "decorate", 1),
+        ];
+        screen.selectedCount = root.Surface("Count", Place.At(0.5f, 0, 0, 220, 120, 76), "pill").Owner
+            .Text("Text", Place.Fill(), "0", Style.Number.Centered());
+        screen.oneBackButton = root.Button("Undo", Place.At(0.5f, 0, -252, 32, 440, 120), Style.Calm, "ひとつ もどす", Icons.Get("undo"))
+            .Calls(screen.OnClickBackOne);
+        screen.checkButton = root.Button(
+            "Store", Place.At(0.5f, 0, 252, 32, 440, 120), Style.Go, TextIdMultipleEditMode.StorageTitleText.Word(),
+            Icons.Get("check")).Calls(screen.OnClickCheck);
 
         UIMultipleEditModeStorageTarget.StorageTargetParam Slot(UIMultipleEditModeShelfTop.ViewType type, string icon, int side)
         {
             var slot = box.Surface($"{type}", Place.At(side, 0.5f, 0, 0, 172, 172), "well").Owner;
-            return new() { Type = type, TargetRect = slot.RectTransform, IconRect = slot.Picture("Icon", Place.Center(0, 0, 124, 124), Icons.Get(icon)).Rect };
+            return new()
+            {
+                Type = type,
+                TargetRect = slot.RectTransform,
+                IconRect = slot.Picture("Icon", Place.Center(0, 0, 124, 124), Icons.Get(icon)).Rect,
+            };
         }
     }
 }

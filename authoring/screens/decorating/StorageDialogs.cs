@@ -22,12 +22,15 @@ sealed class StorageDialogs : IContent
         var panel = dialog.window.Owner;
         dialog.tabRoot = panel.Tabs("Views", Place.Top(96, 100, 48), "かざり", TextIdCollectionUI.Detail_Title_Facility.Word());
         var inside = panel.Surface("Well", Place.Fill(36, 40, 36, 190), "well").Owner;
-        dialog.decoSale = DecoSale.Make(inside.Box("Sale", Place.Fill(12, 12, 12, 16)), dialog.tabRoot.tabs[(int)UIFacilityDecoDialog.ViewType.Facility].button);
+        dialog.decoSale = DecoSale.Make(
+            inside.Box("Sale", Place.Fill(12, 12, 12, 16)),
+            dialog.tabRoot.tabs[(int)UIFacilityDecoDialog.ViewType.Facility].button);
         dialog.facilityShelf = MakeFacilities(inside);
         dialog.decoSale.shelf.kindCount = Count(UIFacilityDecoDialog.ViewType.Deco);
         dialog.facilityShelf.kindCount = Count(UIFacilityDecoDialog.ViewType.Facility);
 
-        Label Count(UIFacilityDecoDialog.ViewType view) => dialog.tabRoot.tabs[(int)view].Owner.Plate("Count", Place.At(1, 0.5f, -18, 0, 92, 52), "", Style.Leaf);
+        Label Count(UIFacilityDecoDialog.ViewType view)
+            => dialog.tabRoot.tabs[(int)view].Owner.Plate("Count", Place.At(1, 0.5f, -18, 0, 92, 52), "", Style.Leaf);
     }
 
     static UIFacilityDeco_Facility MakeFacilities(SceneObject inside)
@@ -37,15 +40,18 @@ sealed class StorageDialogs : IContent
         shelf.emptyBG = holder.EmptyNote("Empty", Place.Fill(), "たてものが ありません", "レベルが あがると もらえます。");
         var news = holder.Box("Coming", Place.Bottom(0, 104));
         news.Picture("Cat", Place.At(0, 0.5f, 12, 0, 92, 92), Icons.Get("cat"));
-        shelf.coming = news.Surface("Words", Place.Fill(124, 8, 12, 8), "card").Owner.Text("Text", Place.Fill(24, 0, 24, 0), "", Style.Small.Centered());
-        shelf.scrollView = holder.List("List", Place.Fill(0, 112, 0, 0), spacing: 16, margin: 20).Marked(MarkerName.BuildingMenu_ScrollView);
+        shelf.coming = news.Surface("Words", Place.Fill(124, 8, 12, 8), "card").Owner
+            .Text("Text", Place.Fill(24, 0, 24, 0), "", Style.Small.Centered());
+        shelf.scrollView = holder.List("List", Place.Fill(0, 112, 0, 0), spacing: 16, margin: 20)
+            .Marked(MarkerName.BuildingMenu_ScrollView);
         shelf.cell = holder.Box("Cell", Place.Center(0, 0, 840, 176));
         shelf.cell.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         var cell = shelf.cell.Add<UIFacilityShelfItem>();
         AddIcon(cell, Place.At(0, 0.5f, 24, 0, 144, 144));
         cell.buttonHandler = shelf.cell.Add<ButtonHandler>();
         cell.nameText = shelf.cell.Text("Name", Place.Fill(196, 20, 30, 20), "", Style.Body with { Size = 40 });
-        cell.placedMark = shelf.cell.Plate("Placed", Place.At(1, 0, -20, 6, 210, 46), "おいてあります", Style.Calm.Bottom).Owner.Transform.Parent!.Owner;
+        cell.placedMark = shelf.cell.Plate(
+            "Placed", Place.At(1, 0, -20, 6, 210, 46), "おいてあります", Style.Calm.Bottom).Owner.Transform.Parent!.Owner;
         shelf.cell.Add<Button>().Heard().Calls(cell.OnTap).Marked(ChildMarkerName.BuildingMenu_Button);
         shelf.cell.SetActive(false);
         return shelf;
@@ -72,7 +78,9 @@ sealed class StorageDialogs : IContent
         dialog.playableMark = traits.Owner.Picture("Playable", Place.Center(0, 0, 68, 68), Icons.Get("paw")).Owner;
         dialog.itemAmountRemaining = Amount(marks);
         dialog.playDescriptionText = panel.Paragraph("Words", "");
-        dialog.rewardRateRoot = panel.FindByName("Picture")!.MenuButton("Finds", Place.At(1, 0, 0, 0, 196, 188), Icons.Get("present"), DecoChances.Title).Calls(dialog.OnClickRewardRate).Owner;
+        dialog.rewardRateRoot = panel.FindByName("Picture")!
+            .MenuButton("Finds", Place.At(1, 0, 0, 0, 196, 188), Icons.Get("present"), DecoChances.Title)
+            .Calls(dialog.OnClickRewardRate).Owner;
         dialog.useAreas = [.. Enumerable.Range(0, MostAreas).Select(i => MakeUse(panel.Line($"Use{i}", 64)))];
         AddWays(dialog, panel, dialog.OnClickBuild, dialog.OnClickLook, "かざる", "decorate");
         dialog.buildBtn.Marked(MarkerName.Deco_Button_Confirm_OK);
@@ -119,7 +127,9 @@ sealed class StorageDialogs : IContent
         return line.Text("Amount", Place.At(1, 0.5f, 0, 0, 124, 64), "", Style.Number with { Size = 36 });
     }
 
-    static void AddWays<TParam>(UIThingDetailDialog<TParam> dialog, SceneObject panel, Action onBuild, Action onLook, string text, string icon) where TParam : class
+    static void AddWays<TParam>(
+        UIThingDetailDialog<TParam> dialog, SceneObject panel, Action onBuild, Action onLook, string text,
+        string icon) where TParam : class
     {
         var (line, place) = (panel.Line("Way", 128), Place.Center(0, 0, 460, 120));
         dialog.buildBtn = line.Button("Build", place, Style.Go, text, Icons.Get(icon)).Calls(onBuild);

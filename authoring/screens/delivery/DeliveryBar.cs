@@ -31,22 +31,26 @@ static class DeliveryBar
     }
 
     /// <summary>The paper at the bottom with a well for each material.</summary>
-    public static TBar AddSlots<TBar, TCell>(SceneObject screen, string hint) where TBar : UIDropItem, new() where TCell : UIDropItemCell, new()
+    public static TBar AddSlots<TBar, TCell>(SceneObject screen, string hint) where TBar : UIDropItem, new()
+        where TCell : UIDropItemCell, new()
     {
         var owner = screen.Box("DropItem", Place.At(0.5f, 0, 0, 28, Width, Height));
         var bar = owner.Add<TBar>();
         var sheet = owner.Panel("Paper", Place.Fill());
         sheet.Tag("sheet");
-        bar.hintText = sheet.Text("Hint", Place.Top(8, 44, 48), hint, Style.Small.Centered() with { Weight = FontWeight.Bold }, Style.Faint);
+        bar.hintText = sheet.Text(
+            "Hint", Place.Top(8, 44, 48), hint, Style.Small.Centered() with { Weight = FontWeight.Bold }, Style.Faint);
         var row = sheet.Box("Cells", Place.Fill(20, 24, 20, 64)).Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (20, new Vector2(0.5f));
-        bar.cellItems = [.. Enumerable.Range(0, Slots).Select(i => new UIDropItem.CellItem { EnableCellObj = AddCell<TCell>(row.Owner, i), DisableCellObj = AddLacking(row.Owner, i) })];
+        bar.cellItems = [.. Enumerable.Range(0, Slots).Select(
+            i => new UIDropItem.CellItem { EnableCellObj = AddCell<TCell>(row.Owner, i), DisableCellObj = AddLacking(row.Owner, i) })];
         bar.droppingItemRoot = screen.Box("Dragged", Place.Center(0, 0, 0, 0)).Transform;
         return bar;
     }
 
     /// <summary>Things count as handed over where this lies.</summary>
-    public static void Aim(UIDropItem bar, RectTransform target) => (bar.dropTargetRect, bar.dropTargetImage) = (target, target.Owner.Get<Image>());
+    public static void Aim(UIDropItem bar, RectTransform target)
+        => (bar.dropTargetRect, bar.dropTargetImage) = (target, target.Owner.Get<Image>());
 
     /// <summary>The icons that fly there, above everything.</summary>
     public static SceneObject AddFlight(SceneObject screen)
@@ -57,7 +61,10 @@ static class DeliveryBar
         return root;
     }
 
-    /// <summary>Lies over the place where things land: about there already while the camera is on its way, since the player may be quick.</summary>
+    /// <summary>
+    /// Lies over the place where things land: about there already while the
+    /// camera is on its way, since the player may be quick.
+    /// </summary>
     public static RectTransform AddTarget(SceneObject screen) => screen.Box("Target", Place.Center(0, -370, 420, 420)).RectTransform;
 
     /// <summary>Whoever builds there catches things too, and so does everything around: only back on the bar they aren't given.</summary>
@@ -69,11 +76,16 @@ static class DeliveryBar
         return area.Rect;
     }
 
-    /// <summary>They count what arrives, above where it lands: the first two in the middle, since that may be near the display's edge.</summary>
+    /// <summary>
+    /// They count what arrives, above where it lands: the first two in the
+    /// middle, since that may be near the display's edge.
+    /// </summary>
     public static UIItemAmount[] AddCounts(RectTransform target)
         => [.. Enumerable.Range(0, Slots).Select(i =>
         {
-            var amount = target.Owner.Amount($"Count{i}", Place.At(0.5f, 1, (i % 2 == 0 ? -1 : 1) * (i / 2 * 130 + 65), 20, 130, 64), (Style.Number with { Size = 52 }).Centered().Outlined(Style.WoodEdge));
+            var amount = target.Owner.Amount(
+                $"Count{i}", Place.At(0.5f, 1, (i % 2 == 0 ? -1 : 1) * (i / 2 * 130 + 65), 20, 130, 64),
+                (Style.Number with { Size = 52 }).Centered().Outlined(Style.WoodEdge));
             amount.amountText!.Color = Style.OnDark;
             (amount.amountPrefix, amount.isUseAlertColor) = ("+", false);
             amount.Owner.SetActive(false);
@@ -122,5 +134,6 @@ static class DeliveryBar
         Place.Fill(58, 0, 10, 2).Apply(cell.userLevelText.Rect);
     }
 
-    static TweenDataSequence Bounce() => Moves.Of("bounce", new TweenDataScale { Curve = Moves.Through((0, 1), (0.08f, 0.9f), (0.2f, 1.06f), (0.3f, 1)) });
+    static TweenDataSequence Bounce()
+        => Moves.Of("bounce", new TweenDataScale { Curve = Moves.Through((0, 1), (0.08f, 0.9f), (0.2f, 1.06f), (0.3f, 1)) });
 }

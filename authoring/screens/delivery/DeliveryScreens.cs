@@ -22,13 +22,16 @@ sealed class DeliveryScreens : IContent
         AddHouse(screen.info);
         screen.headerFooter = AddHeader(top, MarkerName.Wasteland_Button_Back);
         screen.mainTransition = top.Add<SimpleTweenSequencePlayer>();
-        (screen.mainTransition.list, screen.mainTransition.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
+        screen.mainTransition.list = [Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")];
+        screen.mainTransition.isPlayOnEnable = false;
     }
 
     /// <summary>Lies in the screen of a place, and comes when that is to rise.</summary>
     /// <param name="screen">Of the place.</param>
     /// <param name="addInfo">Makes what tells of the next level.</param>
-    public static T AddLevelUp<T>(SceneObject screen, Func<SceneObject, Place, UINextLevelInfoBase> addInfo, float infoHeight = 316) where T : UIFacilityLevelUpBuild
+    public static T AddLevelUp<T>(
+        SceneObject screen, Func<SceneObject, Place, UINextLevelInfoBase> addInfo,
+        float infoHeight = 316) where T : UIFacilityLevelUpBuild
     {
         var owner = screen.Box("LevelUpBuild", Place.Fill());
         var panel = owner.Add<T>();
@@ -46,7 +49,8 @@ sealed class DeliveryScreens : IContent
         (panel.lvLimitRoot, panel.lvLimitLabel, panel.lvLimitText) = AddLevelLimit(owner);
         panel.info = AddBalloon(owner);
         panel.transitionSequence = owner.Add<SimpleTweenSequencePlayer>();
-        (panel.transitionSequence.list, panel.transitionSequence.isPlayOnEnable) = ([Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")], false);
+        panel.transitionSequence.list = [Moves.RiseIn(Away, "sheet"), Moves.SinkOut(Away, "sheet")];
+        panel.transitionSequence.isPlayOnEnable = false;
         owner.SetActive(false);
         return panel;
     }
@@ -55,7 +59,9 @@ sealed class DeliveryScreens : IContent
     public static (SceneObject Root, Label Label, Label Level) AddLevelLimit(SceneObject owner)
     {
         var root = owner.Panel("TooEarly", Place.At(0.5f, 0, 0, 28, 1032, 300));
-        return (root, root.Text("Label", Place.Top(48, 80, 60), "", Style.Body.Centered() with { Size = 44 }), root.LevelDisc("Level", Place.Center(0, -44, 132, 132), ""));
+        return (
+            root, root.Text("Label", Place.Top(48, 80, 60), "", Style.Body.Centered() with { Size = 44 }),
+            root.LevelDisc("Level", Place.Center(0, -44, 132, 132), ""));
     }
 
     /// <summary>Leaves room for the player's coins beside the title.</summary>
@@ -80,7 +86,8 @@ sealed class DeliveryScreens : IContent
     /// <summary>What a site will become, on the balloon's edge, so that the materials keep their room.</summary>
     static void AddHouse(UIBuildTopInfo info)
     {
-        var disc = info.balloonImageRoot = info.Owner.Picture("House", Place.At(1, 0.5f, 136, 4, 176, 176), Skins.Get("disc"), Style.PaperEdge).Owner;
+        var disc = info.balloonImageRoot = info.Owner.Picture(
+            "House", Place.At(1, 0.5f, 136, 4, 176, 176), Skins.Get("disc"), Style.PaperEdge).Owner;
         disc.Picture("Ground", Place.Fill(5, 7, 5, 4), Skins.Get("disc"), Style.Card);
         info.balloonImage = disc.Picture("Icon", Place.Center(0, 6, 132, 132), null);
         info.balloonImage.KeepAspect = true;
@@ -97,7 +104,8 @@ sealed class DeliveryScreens : IContent
         var paper = owner.Surface("Paper", Place.Fill(), "balloon");
         paper.TouchTarget = false;
         (info.mainBGImages, info.completeColor) = ([paper], Color.Hex("#E6F7C9"));
-        info.costLabel = owner.Text("Label", Place.Top(24, 44, 40), "", Style.Small.Centered() with { Weight = FontWeight.ExtraBold }, Style.Faint);
+        info.costLabel = owner.Text(
+            "Label", Place.Top(24, 44, 40), "", Style.Small.Centered() with { Weight = FontWeight.ExtraBold }, Style.Faint);
         var row = owner.Box("Materials", Place.Fill(32, 24, 32, 68)).Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (12, new Vector2(0.5f));
         info.cellRoot = row.Transform;

@@ -28,7 +28,8 @@ sealed class WildScreens : IContent
         screen.headerFooter = top.Header("");
         // The player's coins stand beside it.
         Place.At(0, 1, 164, -44, 440, 124).Apply(screen.headerFooter.titleRoot.RectTransform);
-        var place = top.Box("Palette", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(1, 0.5f), default, new Vector2(260, 330)));
+        var place = top.Box(
+            "Palette", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(1, 0.5f), default, new Vector2(260, 330)));
         screen.rootTrans = place.RectTransform;
         var card = place.Panel("Paper", Place.Fill());
         card.Tag("card");

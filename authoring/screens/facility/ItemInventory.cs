@@ -16,7 +16,8 @@ static class ItemInventory
         var paper = owner.Panel("Panel", Place.Fill(-60, 0, HandleWidth, 0));
         inventory.scrollView = paper.GridList("Things", Place.Fill(68, 16, 8, 16), columns: 3, left: 8, spacing: 6);
         inventory.cell = AddCell(paper, cell);
-        inventory.openButton = owner.IconButton("Handle", Place.At(1, 0.5f, 20, 0, 112, 124), Style.Calm, Icons.Get("bag")).Calls(inventory.OnClickButton).Marked(MarkerName.AssignItemInventory_Pullout);
+        inventory.openButton = owner.IconButton("Handle", Place.At(1, 0.5f, 20, 0, 112, 124), Style.Calm, Icons.Get("bag"))
+            .Calls(inventory.OnClickButton).Marked(MarkerName.AssignItemInventory_Pullout);
         inventory.transition = owner.Add<UITransitionSlide>();
         (inventory.transition.target, inventory.transition.hideOffset, inventory.transition.showEaseType)
             = (owner.RectTransform, place.Size.X - HandleWidth + 12, Vorneth.CanvasUIExtension.Ease.Type.OutBack);
@@ -33,7 +34,9 @@ static class ItemInventory
         cell.itemCover = owner.Surface("Needed", Place.Fill(-2, -2, -2, -2), "card-chosen");
         cell.itemCover.TouchTarget = false;
         cell.itemIcon = owner.ThingIcon<UIThumbnailBase>("Icon", Place.Fill(12, 12, 12, 12));
-        cell.hasAmountLabel = owner.Text("Amount", Place.Bottom(2, 40, 8), "", (Style.Number with { Size = size * 0.26f, RichText = true }).Outlined(Color.White));
+        cell.hasAmountLabel = owner.Text(
+            "Amount", Place.Bottom(2, 40, 8), "",
+            (Style.Number with { Size = size * 0.26f, RichText = true }).Outlined(Color.White));
         cell.hasAmountRoot = cell.hasAmountLabel.Owner;
         owner.Add<Button>().Calls(cell.OnClick).Heard().Target = well;
         return cell;

@@ -44,7 +44,8 @@ sealed class LevelScreens : IContent
         var paper = root.Surface("Paper", Place.At(0, 0.5f, 0, 0, 330, 76), "pill");
         paper.Owner.Add<Button>().Heard().Calls(tell).Roomy().Target = paper;
         var gauge = AddGauge(paper.Owner, Place.Fill(12, 6, 12, 6), 54);
-        var up = root.Button("LevelUp", Place.At(1, 0.5f, 0, 0, 176, 80), Style.Go, "アップ").Calls(raise).Roomy().Marked(MarkerName.Assign_Button_GradeUp);
+        var up = root.Button("LevelUp", Place.At(1, 0.5f, 0, 0, 176, 80), Style.Go, "アップ").Calls(raise)
+            .Roomy().Marked(MarkerName.Assign_Button_GradeUp);
         var mark = up.Owner.Badge("!").Transform.Parent!.Owner;
         // On so small a button it would lie on the word.
         mark.RectTransform.AnchoredPosition += new Vector2(20, 18);
@@ -156,9 +157,11 @@ sealed class LevelScreens : IContent
         var column = owner.Add<VerticalLayout>();
         (column.Spacing, column.Align, column.ControlHeight) = (8, new Vector2(0.5f, 1), true);
         info.levelGauge = AddGauge(owner, Place.Center(0, 0, 600, 96), 74, isLastBig: true);
-        var reserve = info.effectiveAddReserve = owner.Box("Queue", Place.Center(0, 0, LineWidth, 60)).Add<UIFacilityNextLevelEffectiveAddReserve>();
+        var reserve = info.effectiveAddReserve = owner.Box(
+            "Queue", Place.Center(0, 0, LineWidth, 60)).Add<UIFacilityNextLevelEffectiveAddReserve>();
         (reserve.label, reserve.addReserveText) = Line(reserve.Owner);
-        var all = info.effectiveAllRecipe = owner.Box("All", Place.Center(0, 0, LineWidth, 60)).Add<UIFacilityNextLevelEffectiveSpeedUpAll>();
+        var all = info.effectiveAllRecipe = owner.Box(
+            "All", Place.Center(0, 0, LineWidth, 60)).Add<UIFacilityNextLevelEffectiveSpeedUpAll>();
         (all.labelText, all.effectiveText) = Line(all.Owner, 330);
         foreach (var line in (ReadOnlySpan<Component>)[info.levelGauge, reserve, all])
             line.Owner.Add<LayoutElement>().Preferred = new Vector2(-1, line.Owner.RectTransform.SizeDelta.Y);
@@ -166,7 +169,10 @@ sealed class LevelScreens : IContent
         info.recipeRoot.Column(default, 4);
         info.recipeRoot.Text("Label", Place.Fill(), TextIdFacilityAndExpedition.Facility_LevelUp_Info_Recipe.Word(), Style.Body);
         var rows = info.recipeRoot.Box("Rows", Place.Fill()).Add<GridLayout>();
-        (rows.CellSize, rows.Spacing, rows.Align, rows.Count) = (new Vector2(188, 112), new Vector2(16, 8), new Vector2(0.5f), RecipesInRow);
+        rows.CellSize = new Vector2(188, 112);
+        rows.Spacing = new Vector2(16, 8);
+        rows.Align = new Vector2(0.5f);
+        rows.Count = RecipesInRow;
         info.effectiveRecipe = [.. Enumerable.Range(0, recipes).Select(i => AddRecipe(rows.Owner, i))];
         return info;
     }

@@ -18,11 +18,14 @@ static class RecipeDetail
         owner.Surface("Card", Place.Fill(), "well").TouchTarget = false;
         detail.emptyRoot = owner.Box("Empty", Place.Fill());
         detail.emptyRoot.Picture("Cat", Place.At(0, 0.5f, 96, 0, 190, 190), Icons.Get("cat"));
-        detail.emptyRoot.Text("Question", Place.Fill(320, 110, 40, 50), "なにを つくる？", Style.Body with { Size = 50, Weight = FontWeight.ExtraBold });
+        detail.emptyRoot.Text(
+            "Question", Place.Fill(320, 110, 40, 50), "なにを つくる？", Style.Body with { Size = 50, Weight = FontWeight.ExtraBold });
         detail.emptyRoot.Text("WhatToDo", Place.Fill(320, 56, 40, 146), "下から えらんでね", Style.Body, Style.Faint);
 
         var content = detail.enableRoot = owner.Box("Content", Place.Fill(28, 16, 28, 16));
-        detail.nameText = content.Text("Name", Place.Top(0, 68) with { AnchorMax = new(0.66f, 1) }, "", Style.Body with { Size = 46, Weight = FontWeight.ExtraBold, RichText = true });
+        detail.nameText = content.Text(
+            "Name", Place.Top(0, 68) with { AnchorMax = new(0.66f, 1) }, "",
+            Style.Body with { Size = 46, Weight = FontWeight.ExtraBold, RichText = true });
         AddTime(detail, content);
         detail.levelupDirectorValueText = content.Plate("Faster", Place.At(1, 1, 12, 44, 150, 54), "", Style.Go.Bottom);
         var plate = detail.levelupDirectorValueText.Transform.Parent!.Owner;
@@ -30,14 +33,19 @@ static class RecipeDetail
         plate.SetActive(false);
         detail.sequencePlayer = content.Add<SimpleTweenSequencePlayer>();
         (detail.sequencePlayer.list, detail.sequencePlayer.isPlayOnEnable) = ([GetFaster()], false);
-        detail.itemInfoBtnRoot = content.IconButton("Info", Place.At(0.66f, 1, 0, 0, 72, 68), Style.Calm, Icons.Get("info")).Calls(detail.OnClickItemInfo).Owner;
+        detail.itemInfoBtnRoot = content.IconButton("Info", Place.At(0.66f, 1, 0, 0, 72, 68), Style.Calm, Icons.Get("info"))
+            .Calls(detail.OnClickItemInfo).Owner;
         AddMaterials(detail, content);
         return detail;
     }
 
     /// <summary>The time counts down while it is large, and the mark of what is saved pops up beside it.</summary>
     static TweenDataSequence GetFaster() => Moves.Of("get-faster",
-        new TweenDataScale { TargetTag = UICreateDetail.TweenTag_TimeText, Curve = Moves.Through((0, 1), (0.12f, 1.3f), (0.7f, 1.3f), (0.9f, 1)) },
+        new TweenDataScale
+        {
+            TargetTag = UICreateDetail.TweenTag_TimeText,
+            Curve = Moves.Through((0, 1), (0.12f, 1.3f), (0.7f, 1.3f), (0.9f, 1)),
+        },
         new TweenDataScale { TargetTag = "saved", Curve = Moves.Through((0, 0.5f), (0.16f, 1.12f), (0.28f, 1)) });
 
     static void AddTime(UICreateDetail detail, SceneObject content)
@@ -68,19 +76,25 @@ static class RecipeDetail
     static UIRecipeMaterialListItem AddMaterial(SceneObject row, int number)
     {
         const float share = 1f / Materials;
-        var owner = row.Box($"Material{number}", new Place(new Vector2(number * share, 0), new Vector2((number + 1) * share, 1), new Vector2(0.5f), default, new Vector2(-8, 0)));
+        var owner = row.Box($"Material{number}", new Place(
+            new Vector2(number * share, 0), new Vector2((number + 1) * share, 1), new Vector2(0.5f), default,
+            new Vector2(-8, 0)));
         var item = owner.Add<UIRecipeMaterialListItem>();
         item.linkIcon = owner.Picture("Link", Place.At(0, 0, 0, 4, 84, 84), Skins.Get("disc")).Owner.Add<ItemLinkIcon>();
         item.linkIcon.IsAssign = true;
         item.linkIcon.itemIconFrameCircle = item.linkIcon.Get<Image>();
         item.linkIcon.itemIconFrameCircle!.TouchTarget = true;
         item.linkIcon.itemIcon = item.linkIcon.Owner.Picture("Icon", Place.Fill(8, 8, 8, 8), null);
-        item.itemNameText = owner.Text("Name", Place.Top(2, 62), "", Style.Small with { Size = 27, LineHeight = 1.1f, Weight = FontWeight.Bold, SmallestSize = 24 });
+        item.itemNameText = owner.Text(
+            "Name", Place.Top(2, 62), "",
+            Style.Small with { Size = 27, LineHeight = 1.1f, Weight = FontWeight.Bold, SmallestSize = 24 });
         item.itemNeedTextBg = owner.Surface("NeedGround", Place.At(0, 0, 92, 42, 96, 44), "tag");
         item.itemNeedTextBg.TouchTarget = false;
-        item.itemNeedText = item.itemNeedTextBg.Owner.Text("Need", Place.Fill(8, 2, 8, 4), "", (Style.Number with { Size = 36 }).Centered());
+        item.itemNeedText = item.itemNeedTextBg.Owner.Text(
+            "Need", Place.Fill(8, 2, 8, 4), "", (Style.Number with { Size = 36 }).Centered());
         owner.Text("Word", Place.At(0, 0, 92, 2, 56, 40), "いま", Style.Small with { Size = 26 }, Style.Faint);
-        item.itemHasTextText = owner.Text("Has", Place.At(0, 0, 150, 3, 64, 40), "", Style.Number with { Size = 30, Align = TextAlign.Left });
+        item.itemHasTextText = owner.Text(
+            "Has", Place.At(0, 0, 150, 3, 64, 40), "", Style.Number with { Size = 30, Align = TextAlign.Left });
         return item;
     }
 }

@@ -29,7 +29,8 @@ static class RecipeList
         list.indicator = list.pagingRoot.PageIndicator("Dots", Place.Bottom(-20, 44));
         return list;
 
-        Button Arrow(string name, float side, string icon) => list.pagingRoot.IconButton(name, Place.At(side, 0.5f, 0, 12, 72, 120), Style.Calm, Icons.Get(icon));
+        Button Arrow(string name, float side, string icon)
+            => list.pagingRoot.IconButton(name, Place.At(side, 0.5f, 0, 12, 72, 120), Style.Calm, Icons.Get(icon));
     }
 
     static UICreationListPage AddPage(SceneObject parent)
@@ -53,13 +54,18 @@ static class RecipeList
         item.contentRoot = owner.Box("Content", Place.Center(0, 0, 172, 172)).RectTransform;
         var content = item.contentRoot.Owner;
         item.itemThumbnail = content.ThingIcon<UIThumbnailBase>("Thing", Place.Fill(6, 6, 6, 6));
-        item.amountText = content.Text("Amount", Place.At(1, 0, 0, 0, 110, 52), "", (Style.Number with { Size = 44, RichText = true }).Outlined(Color.White));
+        item.amountText = content.Text(
+            "Amount", Place.At(1, 0, 0, 0, 110, 52), "",
+            (Style.Number with { Size = 44, RichText = true }).Outlined(Color.White));
         item.amountRoot = item.amountText.Owner;
         item.lockRoot = owner.Surface("Locked", Place.Center(0, 0, 188, 184), "well").Owner;
         item.lockRoot.Get<Image>()!.Color = new Color(1, 1, 1, 0.78f);
         item.lockRoot.Picture("Lock", Place.Center(0, 22, 84, 84), Icons.Get("lock"));
-        item.lockRoot.Text("Word", Place.At(0, 0, 30, 18, 90, 44), TextIdCollectionUI.Detail_GradeUp_Title.Word(), Style.Small with { Size = 26 });
-        item.lockLvText = item.lockRoot.Text("Level", Place.At(0, 0, 118, 20, 60, 44), "", Style.Number with { Size = 36, Align = TextAlign.Left });
+        item.lockRoot.Text(
+            "Word", Place.At(0, 0, 30, 18, 90, 44), TextIdCollectionUI.Detail_GradeUp_Title.Word(),
+            Style.Small with { Size = 26 });
+        item.lockLvText = item.lockRoot.Text(
+            "Level", Place.At(0, 0, 118, 20, 60, 44), "", Style.Number with { Size = 36, Align = TextAlign.Left });
         item.storeBadge = owner.StoreBadge("Wanted", Place.At(0, 1, 4, -4, 60, 60));
         item.btn = owner.Add<Button>().Calls(item.OnTapThumbnail).Heard().Marked(ChildMarkerName.Assign_CreationButton);
         // A recipe has a sound of its own; a locked one only refuses.

@@ -24,7 +24,8 @@ sealed class TimeSaving : IContent
         dialog.cellAllRoot = all.Add<CanvasGroup>();
         var grid = all.Box("Orders", Place.Top(104, 352, 24)).Add<GridLayout>();
         (grid.CellSize, grid.Spacing, grid.Align) = (new Vector2(112), new Vector2(8), new Vector2(0.5f));
-        dialog.createReserveItems = [.. Enumerable.Range(0, Places).Select(i => WorkQueue.Make(grid.Owner, $"Order{i}", Place.Center(0, 0, 112, 112), isFirst: false))];
+        dialog.createReserveItems = [.. Enumerable.Range(0, Places)
+            .Select(i => WorkQueue.Make(grid.Owner, $"Order{i}", Place.Center(0, 0, 112, 112), isFirst: false))];
         dialog.dotLine = grid.Owner.Box("More", Place.Center(0, 0, 112, 112));
         dialog.dotLine.Text("Dots", Place.Fill(), "…", Style.Body.Centered() with { Size = 64 });
         (dialog.allButton, dialog.priceAllText) = Price(all);
@@ -33,7 +34,12 @@ sealed class TimeSaving : IContent
 
     static SceneObject Offer(SceneObject panel, string name, int column, string title)
     {
-        var card = panel.Box(name, new Place(new Vector2(column / 2f, 0), new Vector2((column + 1) / 2f, 1), new Vector2(0.5f), new Vector2(column == 0 ? 12 : -12, -18), new Vector2(-56, -148)));
+        var card = panel.Box(name, new Place(
+            new Vector2(column / 2f, 0),
+            new Vector2((column + 1) / 2f, 1),
+            new Vector2(0.5f),
+            new Vector2(column == 0 ? 12 : -12, -18),
+            new Vector2(-56, -148)));
         card.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         card.Text("Title", Place.Top(28, 60, 24), title, Style.Body.Centered() with { Size = 44 });
         return card;

@@ -15,7 +15,9 @@ static class WorkAlert
         dialog.cautionText = panel.Text("Caution", Place.Top(380, 100, 56), "", Style.Body.Centered() with { Size = 42 });
         dialog.hintText = panel.Text("Hint", Place.Top(488, 90, 56), "", Style.Body.Centered(), Style.Faint);
         dialog.acceptButton = panel.Button("Ok", Place.At(0.5f, 0, 0, 60, 420, 124), Style.Go, "OK").Calls(dialog.window.OnClickOk);
-        dialog.cancelButton = panel.Button("Cancel", Place.At(0.5f, 0, -206, 60, 372, 124), Style.No, TextIdFacilityAndExpedition.AssignAlertDialog_CancelFacilityWorking_Button_Yes.Word()).Calls(dialog.window.OnClickCancel);
+        dialog.cancelButton = panel.Button(
+            "Cancel", Place.At(0.5f, 0, -206, 60, 372, 124), Style.No,
+            TextIdFacilityAndExpedition.AssignAlertDialog_CancelFacilityWorking_Button_Yes.Word()).Calls(dialog.window.OnClickCancel);
         dialog.shopButton = Go("Shop").Calls(dialog.OnClickOpenMewkinShop);
         dialog.subButton = Go("Sub").Calls(dialog.OnClickSub);
         (dialog.shopButtonText, dialog.subButtonText) = (TextOf(dialog.shopButton), TextOf(dialog.subButton));

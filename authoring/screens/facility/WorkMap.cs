@@ -18,7 +18,8 @@ sealed class WorkMap : IContent
         screen.slotRoot = top.Box("Houses", Place.Fill()).RectTransform;
         screen.slotTemplate = Arch(screen.slotRoot.Owner);
         // In the middle of wide windows it would lie over the houses at the shore.
-        var beside = top.Button("Carry", Place.At(0.5f, 0, 0, 48, 560, 124), Style.Calm, "なかまを はこぶ", Icons.Get("paw")).Calls(screen.OnClickPlacement).Owner.Add<WideWindowPlace>();
+        var beside = top.Button("Carry", Place.At(0.5f, 0, 0, 48, 560, 124), Style.Calm, "なかまを はこぶ", Icons.Get("paw"))
+            .Calls(screen.OnClickPlacement).Owner.Add<WideWindowPlace>();
         (beside.wideAnchor, beside.widePosition) = (0, Style.Margin);
         screen.header = top.Header("だれが どこで？");
     }
@@ -35,7 +36,9 @@ sealed class WorkMap : IContent
         arch.countText = popup.Plate("Missing", Place.Center(0, 92, 72, 56), "1", Style.Mark);
         arch.countRoot = arch.countText.Transform.Parent!.Owner;
         arch.paramSign = Wishes(popup);
-        arch.workingLabelRoot = popup.Plate("Working", Place.Center(0, -86, 210, 48), TextIdFacilityAndExpedition.IgnoreType_0.Word(), Style.Calm.Bottom).Owner.Transform.Parent!.Owner;
+        arch.workingLabelRoot = popup.Plate(
+            "Working", Place.Center(0, -86, 210, 48), TextIdFacilityAndExpedition.IgnoreType_0.Word(),
+            Style.Calm.Bottom).Owner.Transform.Parent!.Owner;
         var ready = popup.Plate("Ready", Place.Center(0, -84, 250, 56), "そろった！", Style.Go.Bottom).Owner.Transform.Parent!.Owner;
         arch.slotReadyTransition = ready.PopTransition();
         ready.SetActive(false);

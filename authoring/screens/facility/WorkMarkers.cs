@@ -66,7 +66,9 @@ static class WorkMarkers
 
         UICanBuildingIcon.AdjustWorldUIDirectionObject Arrow(AdjustWorldUIDirection direction, Vector2 side, string icon)
         {
-            var arrow = paper.Picture(icon, Place.At(side.X, side.Y, (side.X - 0.5f) * 60, (side.Y - 0.5f) * 60, 56, 56), Icons.Get(icon), Style.Go.Top);
+            var arrow = paper.Picture(
+                icon, Place.At(side.X, side.Y, (side.X - 0.5f) * 60, (side.Y - 0.5f) * 60, 56, 56), Icons.Get(icon),
+                Style.Go.Top);
             arrow.TouchTarget = true;
             arrow.Owner.SetActive(false);
             return new() { Direction = direction, Object = arrow.Owner };
@@ -85,8 +87,14 @@ static class WorkMarkers
     static (SceneObject Life, SceneObject Paper) Balloon(SceneObject top, float width, float height)
     {
         var life = top.Box("Life", Place.Center(0, 0, 0, 0));
-        var paper = life.Surface("Balloon", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0), new Vector2(0, 28), new Vector2(width, height)), "balloon").Owner;
-        paper.Picture("Tail", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(0, 24), new Vector2(58, 44)), Skins.Get("balloon-tail"));
+        var paper = life.Surface(
+            "Balloon",
+            new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0), new Vector2(0, 28), new Vector2(width, height)),
+            "balloon").Owner;
+        paper.Picture(
+            "Tail",
+            new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(0, 24), new Vector2(58, 44)),
+            Skins.Get("balloon-tail"));
         return (life, paper);
     }
 

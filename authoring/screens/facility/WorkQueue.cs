@@ -18,7 +18,8 @@ static class WorkQueue
         queue.createReserveItems = [.. Enumerable.Range(0, Places).Select(i => AddPlace(owner, i))];
         queue.countText = owner.Plate("Count", Place.At(0, 1, 28, 34, 200, 50), "", Style.WoodEdge);
         queue.openText = owner.Plate("Open", Place.At(0, 1, 238, 34, 260, 50), "");
-        queue.timeSavingBtn = owner.Button("Hurry", Place.At(1, 1, -132, 92, 250, 104), Style.Calm, "いそぐ", Icons.Get("ruby")).Calls(queue.OnClickTimeSaving);
+        queue.timeSavingBtn = owner.Button("Hurry", Place.At(1, 1, -132, 92, 250, 104), Style.Calm, "いそぐ", Icons.Get("ruby"))
+            .Calls(queue.OnClickTimeSaving);
         return queue;
     }
 
@@ -38,10 +39,12 @@ static class WorkQueue
         item.unOpenIcon.Picture("Lock", Place.Center(0, 0, place.Size.X * 0.55f, place.Size.X * 0.55f), Icons.Get("lock"));
         var usable = item.usableRoot = owner.Box("Usable", Place.Fill());
         usable.Surface("Well", Place.Fill(), "well").TouchTarget = false;
-        item.slotNumber = usable.Text("Number", Place.Fill(), "", (Style.Number with { Size = isFirst ? 56 : 36 }).Centered(), Style.Faint.WithAlpha(0.5f));
+        item.slotNumber = usable.Text(
+            "Number", Place.Fill(), "", (Style.Number with { Size = isFirst ? 56 : 36 }).Centered(), Style.Faint.WithAlpha(0.5f));
         item.enableRoot = usable.Surface("Taken", Place.Fill(4, 4, 4, 4), "field").Owner;
         var ground = isFirst ? usable.Surface("Ground", Place.Fill(4, 4, 4, 4), "field") : null;
-        item.createIconRoot = usable.Box("IconPlace", Place.Center(0, isFirst ? 14 : 0, place.Size.X * 0.78f, place.Size.X * 0.78f)).RectTransform;
+        item.createIconRoot = usable.Box(
+            "IconPlace", Place.Center(0, isFirst ? 14 : 0, place.Size.X * 0.78f, place.Size.X * 0.78f)).RectTransform;
         item.createIcon = item.createIconRoot.Owner.Picture("Icon", Place.Fill(), null);
         item.createIcon.KeepAspect = true;
         item.collectableRoot = usable.Picture("Ready", Place.At(1, 0, 10, -10, 48, 48), Icons.Get("done")).Owner;
@@ -56,7 +59,9 @@ static class WorkQueue
         (status.target, status.bg) = (item, ground);
         status.timeRoot = status.Owner.Box("Timer", Place.Bottom(-14, 44, -8));
         status.remainTimeSlider = status.timeRoot.Gauge("Gauge", Place.Fill(), 0);
-        status.remainTimeLabel = status.timeRoot.Text("Time", Place.Fill(4, 0, 4, 4), "", (Style.Number with { Size = 27, RichText = true }).Centered().Outlined(Color.White, 5));
+        status.remainTimeLabel = status.timeRoot.Text(
+            "Time", Place.Fill(4, 0, 4, 4), "",
+            (Style.Number with { Size = 27, RichText = true }).Centered().Outlined(Color.White, 5));
         status.clockObj = status.Owner.Picture("Clock", Place.At(1, 1, 14, -28, 48, 48), Icons.Get("clock")).Owner;
         status.creationConditionLabel = status.Owner.Plate("Finished", Place.At(0.5f, 0, 0, -14, 150, 44), "", Style.Go.Bottom);
         status.completeRoot = status.creationConditionLabel.Transform.Parent!.Owner;

@@ -33,9 +33,11 @@ sealed class WorkScreen : IContent
         screen.header = DeliveryScreens.AddHeader(top, MarkerName.Assign_Button_Close);
     }
 
-    static TweenDataSequence ComeIn() => Moves.Of("come-in", [.. Moves.RiseIn(SheetWay, "sheet").Tweens, .. Moves.RiseIn(-WayUp, "above").Tweens]);
+    static TweenDataSequence ComeIn()
+        => Moves.Of("come-in", [.. Moves.RiseIn(SheetWay, "sheet").Tweens, .. Moves.RiseIn(-WayUp, "above").Tweens]);
     static TweenDataSequence GoOut() => Moves.Of("go-out", [.. Moves.SinkOut(SheetWay, "sheet").Tweens]);
-    static TweenDataSequence GoAway() => Moves.Of("go-away", [.. Moves.SinkOut(SheetWay, "sheet").Tweens, .. Moves.SinkOut(-WayUp, "above").Tweens]);
+    static TweenDataSequence GoAway()
+        => Moves.Of("go-away", [.. Moves.SinkOut(SheetWay, "sheet").Tweens, .. Moves.SinkOut(-WayUp, "above").Tweens]);
     static TweenDataSequence MakeRoom() => Moves.Of("make-room", [.. Moves.SinkOut(-WayUp, "above").Tweens]);
 
     /// <summary>Who works here, and a look at the house without the sheet.</summary>
@@ -45,8 +47,10 @@ sealed class WorkScreen : IContent
         var wide = side.Add<WideWindowPlace>();
         (wide.widePosition, wide.wideRise) = (-SheetWidth - 2 * Style.Gap - Style.Margin, -900);
         screen.reserveViewButtonCanvasGroup = side.Add<CanvasGroup>();
-        screen.buttonPlacement = side.IconButton("Workers", Place.At(0.5f, 1, 0, 0, 124, 120), Style.Calm, Icons.Get("paw")).Calls(screen.OnClickWorkerSelectBtn).Marked(MarkerName.Assign_Button_ChangeWorker);
-        screen.buttonView = side.IconButton("View", Place.At(0.5f, 0, 0, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode).Marked(MarkerName.Assign_Button_ViewMode);
+        screen.buttonPlacement = side.IconButton("Workers", Place.At(0.5f, 1, 0, 0, 124, 120), Style.Calm, Icons.Get("paw"))
+            .Calls(screen.OnClickWorkerSelectBtn).Marked(MarkerName.Assign_Button_ChangeWorker);
+        screen.buttonView = side.IconButton("View", Place.At(0.5f, 0, 0, 0, 124, 120), Style.Calm, Icons.Get("search"))
+            .Calls(screen.OnClickViewMode).Marked(MarkerName.Assign_Button_ViewMode);
     }
 
     /// <summary>Above the house's roof, also where the house stands beside the sheet.</summary>
@@ -56,8 +60,10 @@ sealed class WorkScreen : IContent
         screen.levelInfoRoot = above.Box("Level", Place.At(0.5f, 1, 0, -176, width, 84));
         var wide = screen.levelInfoRoot.Add<WideWindowPlace>();
         (wide.wideAnchor, wide.widePosition) = (house, (house - 0.5f) * width);
-        (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
-        screen.levelUpButtonNoticeMark = screen.levelUpButton.Owner.Plate("New", Place.At(1, 1, 30, 26, 92, 44), "NEW", Style.Mark).Owner.Transform.Parent!.Owner;
+        (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(
+            screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
+        screen.levelUpButtonNoticeMark = screen.levelUpButton.Owner.Plate(
+            "New", Place.At(1, 1, 30, 26, 92, 44), "NEW", Style.Mark).Owner.Transform.Parent!.Owner;
     }
 
     static void AddSheet(UIAssign screen)
@@ -108,8 +114,10 @@ sealed class WorkScreen : IContent
 
     static void AddButtons(UIAssign screen, SceneObject sheet)
     {
-        screen.cancelButton = sheet.Button("CancelAll", Place.At(0, 0, 28, 40, 232, 112), Style.No, "とりけす").Calls(screen.OnClickCreationCancelAll).Marked(MarkerName.Assign_Button_Cancel);
-        screen.reserveBtn = sheet.Button("Make", Place.At(0.5f, 0, 0, 36, 460, 124), Style.Go, TextIdGame.ItemDetail_Button_Make.Word()).Waiting().Calls(screen.OnClickReserve).Marked(MarkerName.Assign_Button_Start);
+        screen.cancelButton = sheet.Button("CancelAll", Place.At(0, 0, 28, 40, 232, 112), Style.No, "とりけす")
+            .Calls(screen.OnClickCreationCancelAll).Marked(MarkerName.Assign_Button_Cancel);
+        screen.reserveBtn = sheet.Button("Make", Place.At(0.5f, 0, 0, 36, 460, 124), Style.Go, TextIdGame.ItemDetail_Button_Make.Word())
+            .Waiting().Calls(screen.OnClickReserve).Marked(MarkerName.Assign_Button_Start);
         screen.reserveButton = screen.reserveBtn.Owner.Add<UICreateReserveButton>();
         screen.reserveButton.reserveBtnText = screen.reserveBtn.Owner.FindByName("Text")!.Get<Label>()!;
         screen.uiNotEnoughMaterialBadge = screen.reserveBtn.Owner.Badge("!").Transform.Parent!.Owner;
@@ -125,11 +133,15 @@ sealed class WorkScreen : IContent
         line.root = owner.Surface("Root", Place.Fill(), "well").Owner;
         line.mewkin_Icn = line.root.Picture("Mewkin", Place.At(0, 0.5f, 12, 0, 72, 72), Icons.Get("cat-sad")).Owner;
         line.coin_Icon = line.root.Coin("Coin", Place.At(0, 0.5f, 12, 0, 72, 72));
-        line.tmp_RemainNeedAmount = line.root.Text("Amount", Place.Fill(92, 8, 12, 8), "", Style.Small with { Weight = FontWeight.Bold }, Style.Mark);
+        line.tmp_RemainNeedAmount = line.root.Text(
+            "Amount", Place.Fill(92, 8, 12, 8), "", Style.Small with { Weight = FontWeight.Bold }, Style.Mark);
         var materials = line.root.Box("Materials", Place.Fill());
         materials.Text("Word", Place.Bottom(6, 40), "たりない", Style.Small.Centered() with { Weight = FontWeight.Bold }, Style.Mark);
         var icons = materials.Box("Icons", Place.Fill(8, 46, 8, 4)).Add<HorizontalLayout>();
         (icons.Spacing, icons.Align) = (4, new Vector2(0.5f));
-        line.material_Icons = [.. Enumerable.Range(0, 3).Select(i => icons.Owner.Picture($"Material{i}", Place.Center(0, 0, 72, 84), null))];
+        line.material_Icons =
+        [
+            .. Enumerable.Range(0, 3).Select(i => icons.Owner.Picture($"Material{i}", Place.Center(0, 0, 72, 84), null)),
+        ];
     }
 }

@@ -42,7 +42,8 @@ sealed class WorkerList : IContent
         (picture.Transform.LocalPosition, picture.Transform.LocalEuler) = (new Vector3(0, 0.04f, 0), new Vector3(90, 0, 0));
         (picture.Size, picture.AboveEverything) = (new Vector2(0.72f), true);
         (mark.slotCollider, mark.slotSprite) = (body, picture);
-        (mark.defaultSlotSprite, mark.dragCollisionSlotSprite) = (Skins.Get($"round-{Style.Calm.Name}"), Skins.Get($"round-{Style.Go.Name}"));
+        mark.defaultSlotSprite = Skins.Get($"round-{Style.Calm.Name}");
+        mark.dragCollisionSlotSprite = Skins.Get($"round-{Style.Go.Name}");
         picture.Sprite = mark.defaultSlotSprite;
         return owner;
     }
@@ -53,7 +54,8 @@ sealed class WorkerList : IContent
         sheet.Add<WideWindowPlace>().widePosition = -Style.Gap;
         var placement = sheet.Add<UIPlacement>();
         placement.transition = sheet.Transition(Moves.RiseIn(800), Moves.SinkOut(800));
-        sheet.IconButton("Recipes", Place.At(1, 1, 20, 36, 120, 112), Style.No, Icons.Get("cross")).Calls(placement.OnClickChangeProductionUI).Marked(MarkerName.Placement_Button_ProductionFacility);
+        sheet.IconButton("Recipes", Place.At(1, 1, 20, 36, 120, 112), Style.No, Icons.Get("cross"))
+            .Calls(placement.OnClickChangeProductionUI).Marked(MarkerName.Placement_Button_ProductionFacility);
         var list = sheet.IconButton("List", Place.At(0, 1, -20, 36, 120, 112), Style.Calm, Icons.Get("search"));
         var deck = placement.uiPlacementMewkin = sheet.Box("Mewkins", Place.Fill()).Add<UIPlacementMewkin>();
         list.Calls(deck.OnClickOpenList);
@@ -80,7 +82,8 @@ sealed class WorkerList : IContent
         place.emptyRoot = owner.Picture("Free", Place.Center(0, 0, 96, 96), Icons.Get("paw"), Style.OnDark.WithAlpha(0.5f)).Owner;
         place.takenRoot = owner.Box("Taken", Place.Fill());
         place.face = place.takenRoot.Mewkin("Face", Place.At(0.5f, 0, 0, 6, 164, 172));
-        place.removeButton = place.takenRoot.IconButton("TakeOut", Place.At(1, 1, 24, 24, 80, 76), Style.No, Icons.Get("minus")).Calls(place.OnClickRemove);
+        place.removeButton = place.takenRoot.IconButton("TakeOut", Place.At(1, 1, 24, 24, 80, 76), Style.No, Icons.Get("minus"))
+            .Calls(place.OnClickRemove);
         return place;
     }
 
@@ -88,10 +91,12 @@ sealed class WorkerList : IContent
     {
         deck.scrollView = deck.Owner.SideList("Deck", Place.Bottom(28, CardHeight + 24, 24)).Marked(MarkerName.Placement_MewkinList);
         deck.centering = deck.scrollView.Owner.Add<ScrollViewCenteringHorizontal>();
-        (deck.centering.viewport, deck.centering.itemWidth, deck.centering.itemSpace, deck.centering.viewportMargin) = (deck.scrollView.Owner.RectTransform, CardWidth, Style.Gap, 32);
+        (deck.centering.viewport, deck.centering.itemWidth, deck.centering.itemSpace, deck.centering.viewportMargin) =
+            (deck.scrollView.Owner.RectTransform, CardWidth, Style.Gap, 32);
         deck.noneMewkinSign = deck.Owner.Box("Nobody", Place.Bottom(28, CardHeight + 24, 24));
         deck.noneMewkinSign.Text("Note", Place.Top(20, 80, 40), "みんな もう はたらいています", Style.Body.Centered(), Style.Faint);
-        deck.noneMewkinSign.Button("Shop", Place.At(0.5f, 0, 0, 36, 480, 116), Style.Go, TextIdMewkinShopUI.Title.Word(), Icons.Get("cat")).Calls(deck.OnClickOpenMewkinShopUI);
+        deck.noneMewkinSign.Button("Shop", Place.At(0.5f, 0, 0, 36, 480, 116), Style.Go, TextIdMewkinShopUI.Title.Word(), Icons.Get("cat"))
+            .Calls(deck.OnClickOpenMewkinShopUI);
         deck.cell = AddCard(deck.Owner);
         deck.cell.Owner.Marked(MarkerName.Placement_Mewkin_Item);
     }
@@ -102,8 +107,10 @@ sealed class WorkerList : IContent
         var card = owner.Add<UIPlacementMewkinItem>();
         owner.Surface("Paper", Place.Fill(-2, -2, -2, -2), "card");
         card.face = owner.Mewkin("Face", Place.At(0.5f, 1, 0, -4, 188, 204));
-        card.nameText = owner.Text("Name", Place.Bottom(12, 48, 12), "", Style.Body.Centered() with { Size = 30, Wrap = false, SmallestSize = 24 });
-        (card.assignAnimParam.ScaleCurve, card.assignAnimParam.FallCurveY) = (Curve.Linear(0, 1, 1, 0.35f), new Curve(new CurveKey(0, 0, 5, 5), new CurveKey(0.4f, 0.9f), new CurveKey(1, 0, -3, -3)));
+        card.nameText = owner.Text(
+            "Name", Place.Bottom(12, 48, 12), "", Style.Body.Centered() with { Size = 30, Wrap = false, SmallestSize = 24 });
+        card.assignAnimParam.ScaleCurve = Curve.Linear(0, 1, 1, 0.35f);
+        card.assignAnimParam.FallCurveY = new Curve(new CurveKey(0, 0, 5, 5), new CurveKey(0.4f, 0.9f), new CurveKey(1, 0, -3, -3));
         card.decoBonusRoot = owner.Picture("Found", Place.At(1, 1, 16, 12, 76, 76), Icons.Get("present")).Owner;
         card.busyText = owner.Plate("Busy", Place.At(0.5f, 1, 0, 10, 190, 42), "", Style.Calm.Bottom);
         card.busyRoot = card.busyText.Transform.Parent!.Owner;

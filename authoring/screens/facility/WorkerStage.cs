@@ -15,7 +15,9 @@ sealed class WorkerStage : IContent
     public void Declare(ContentList list)
     {
         foreach (var (count, width) in Stages)
-            list.Add(string.Format(UIPlacementMewkinFacility.PathPrefix, 999990 + count), () => Planks($"dodai_fct_{999990 + count}", width));
+            list.Add(
+                string.Format(UIPlacementMewkinFacility.PathPrefix, 999990 + count),
+                () => Planks($"dodai_fct_{999990 + count}", width));
         list.Screen<UIPlacementMewkinFacility>("UI/Assign/Placement/FacilityStage", Make, Place.Bottom(0, 560));
     }
 
@@ -47,7 +49,8 @@ sealed class WorkerStage : IContent
         (row.Spacing, row.Align) = (17, new Vector2(0.5f));
         screen.uiSlotRoot = row.Owner;
         for (var i = 0; i < Places; i++)
-            WorkerList.AddCard(row.Owner.Box($"Place{i}", Place.Center(0, 0, 160, 200))).Transform.LocalScale = new Vector3(CardScale, CardScale, 1);
+            WorkerList.AddCard(row.Owner.Box($"Place{i}", Place.Center(0, 0, 160, 200))).Transform.LocalScale = new Vector3(
+                CardScale, CardScale, 1);
 
         AddPallet(stage.Box("House", Place.At(0.5f, 1, 0, 150, 560, 104)));
         screen.uiRemoveArea = AddWayHome(top, screen.stageRectTransform);
@@ -59,7 +62,10 @@ sealed class WorkerStage : IContent
         owner.Surface("Paper", Place.Fill(), "pill");
         pallet.facilityIcon = owner.Picture("Icon", Place.At(0, 0.5f, 20, 0, 88, 88), null);
         pallet.facilityNameLabel = owner.Text("Name", Place.Fill(116, 0, 190, 0), "", Style.Body with { SmallestSize = 24 });
-        pallet.facilityNeedParamIcon = [.. Enumerable.Range(0, 3).Select(i => owner.Picture($"Ability{i}", Place.At(1, 0.5f, -20 - i * 56, 0, 52, 52), null))];
+        pallet.facilityNeedParamIcon =
+        [
+            .. Enumerable.Range(0, 3).Select(i => owner.Picture($"Ability{i}", Place.At(1, 0.5f, -20 - i * 56, 0, 52, 52), null)),
+        ];
     }
 
     static UIPlacementMewkinFacilityRemoveArea AddWayHome(SceneObject top, RectTransform deck)

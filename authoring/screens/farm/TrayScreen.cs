@@ -4,7 +4,10 @@ using Vorneth.CanvasUIExtension;
 
 namespace Authoring.Screens;
 
-/// <summary>The screens of fields, barns and the bridge: a tray below, from which seeds, feed or lures are dragged to where they belong.</summary>
+/// <summary>
+/// The screens of fields, barns and the bridge: a tray below, from which seeds,
+/// feed or lures are dragged to where they belong.
+/// </summary>
 sealed class TrayScreen : IContent
 {
     const float Card = 216, LureCard = 172, Gap = 20, WayUp = 400, WayDown = 900;
@@ -32,17 +35,21 @@ sealed class TrayScreen : IContent
     {
         screen.allCanvasGroup = top.Add<CanvasGroup>();
         screen.transition = top.Add<SimpleTweenSequencePlayer>();
-        (screen.transition.list, screen.transition.isPlayOnEnable) = ([Moves.RiseIn(-WayUp, "above"), Moves.SinkOut(-WayUp, "above"), Moves.SinkOut(-WayUp, "above")], false);
+        screen.transition.list = [Moves.RiseIn(-WayUp, "above"), Moves.SinkOut(-WayUp, "above"), Moves.SinkOut(-WayUp, "above")];
+        screen.transition.isPlayOnEnable = false;
         screen.baseOffset = new Vector2(0, -0.45f);
         screen.root = top.Box("Root", Place.Fill());
         var above = screen.root.Box("Above", Place.Fill());
         above.Tag("above");
         var side = above.Box("Side", Place.At(1, 1, -Style.Margin, -44, 124, 268));
         screen.reserveViewButtonCanvasGroup = side.Add<CanvasGroup>();
-        screen.buttonPlacement = side.IconButton("Workers", Place.At(0.5f, 1, 0, 0, 124, 120), Style.Calm, Icons.Get("paw")).Calls(screen.OnClickWorkerSelectBtn).Marked(MarkerName.Assign_Button_ChangeWorker);
-        screen.buttonView = side.IconButton("View", Place.At(0.5f, 0, 0, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode).Marked(MarkerName.Assign_Button_ViewMode);
+        screen.buttonPlacement = side.IconButton("Workers", Place.At(0.5f, 1, 0, 0, 124, 120), Style.Calm, Icons.Get("paw"))
+            .Calls(screen.OnClickWorkerSelectBtn).Marked(MarkerName.Assign_Button_ChangeWorker);
+        screen.buttonView = side.IconButton("View", Place.At(0.5f, 0, 0, 0, 124, 120), Style.Calm, Icons.Get("search"))
+            .Calls(screen.OnClickViewMode).Marked(MarkerName.Assign_Button_ViewMode);
         AddWarning(screen, above);
-        screen.palletInfoButton = above.Button("Info", Place.At(0, 1, Style.Margin, -190, 230, 92), Style.Calm, "なし", Icons.Get("info")).Calls(screen.OnClickChangeInfoType).Marked(MarkerName.Assign_PalletInfo);
+        screen.palletInfoButton = above.Button("Info", Place.At(0, 1, Style.Margin, -190, 230, 92), Style.Calm, "なし", Icons.Get("info"))
+            .Calls(screen.OnClickChangeInfoType).Marked(MarkerName.Assign_PalletInfo);
         screen.palletInfoTypeText = screen.palletInfoButton.Owner.FindByName("Text")!.Get<Label>()!;
     }
 
@@ -66,7 +73,8 @@ sealed class TrayScreen : IContent
         screen.baseOffset = new Vector2(-0.9f, 1.3f);
         var above = screen.root.FindByName("Above")!;
         screen.levelInfoRoot = above.Box("Level", Place.At(0.5f, 1, 0, -176, 520, 84));
-        (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
+        (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(
+            screen.levelInfoRoot, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
         screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp<UIFishingLevelUpBuild>(top, LevelScreens.AddBridgeInfo);
         screen.header.Transform.SetAsLastSibling();
         const float width = 500, row = 124;
@@ -77,8 +85,10 @@ sealed class TrayScreen : IContent
         (lures.transition, lures.canvasGroup) = (sheet.PopTransition(), sheet.Get<CanvasGroup>() ?? sheet.Add<CanvasGroup>());
         lures.scrollRect = sheet.List("List", Place.Fill(14, 20, 14, 20), spacing: 6, margin: 8);
         lures.uiLureDetailListTemplate = AddLure(sheet, width - 48, row - 6);
-        sheet.IconButton("Hide", Place.At(1, 1, 30, 30, 84, 80), Style.No, Icons.Get("cross")).Calls(screen.OnClickLureDetailDialogHideButton);
-        var show = screen.root.IconButton("ShowLures", Place.At(0, 1, Style.Margin, -310, 124, 120), Style.Calm, Icons.Get("fishing")).Calls(screen.OnClickLureDetailDialogShowButton);
+        sheet.IconButton("Hide", Place.At(1, 1, 30, 30, 84, 80), Style.No, Icons.Get("cross"))
+            .Calls(screen.OnClickLureDetailDialogHideButton);
+        var show = screen.root.IconButton("ShowLures", Place.At(0, 1, Style.Margin, -310, 124, 120), Style.Calm, Icons.Get("fishing"))
+            .Calls(screen.OnClickLureDetailDialogShowButton);
         screen.lureDetailDialogShowBtnTransition = show.Owner.PopTransition();
     }
 
@@ -88,7 +98,10 @@ sealed class TrayScreen : IContent
         var lure = owner.Add<UILureDetailList>();
         lure.icon = owner.LoadedPicture("Icon", Place.At(0, 1, 4, 0, 96, 84));
         lure.timeText = owner.Text("Time", Place.At(0, 0, -6, 0, 116, 38), "", Style.Small.Centered() with { Wrap = false });
-        lure.fishItems = [.. Enumerable.Range(0, 3).Select(i => ItemDetail.FishCell(owner, $"Fish{i}", Place.At(0, 0.5f, 118 + i * 112, 0, 104, 104)))];
+        lure.fishItems =
+        [
+            .. Enumerable.Range(0, 3).Select(i => ItemDetail.FishCell(owner, $"Fish{i}", Place.At(0, 0.5f, 118 + i * 112, 0, 104, 104))),
+        ];
         return lure;
     }
 
@@ -105,14 +118,17 @@ sealed class TrayScreen : IContent
     static UIProductionPallet AddTray(UITrayScreen screen, string name, int cards)
     {
         var rows = cards / Across;
-        var sheet = screen.root.Panel(name, Place.At(0.5f, 0, 0, 24, Across * Card + (Across - 1) * Gap + 2 * Margin, rows * (Card + Words) + 84));
+        var sheet = screen.root.Panel(
+            name, Place.At(0.5f, 0, 0, 24, Across * Card + (Across - 1) * Gap + 2 * Margin, rows * (Card + Words) + 84));
         sheet.Add<WideWindowPlace>().widePosition = -Style.Gap;
         return Fill(sheet, cards, Across, Card, sheet.Transition(Moves.RiseIn(WayDown), Moves.SinkOut(WayDown)));
     }
 
     static UIProductionPallet AddLures(UIFishingTop screen, int cards)
     {
-        var place = new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 1), default, new Vector2(cards * (LureCard + Gap) - Gap + 2 * Margin, LureCard + Words + 84));
+        var place = new Place(
+            new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 1), default,
+            new Vector2(cards * (LureCard + Gap) - Gap + 2 * Margin, LureCard + Words + 84));
         var sheet = screen.palletRoot.Owner.Panel($"Lures{cards}", place);
         return Fill(sheet, cards, cards, LureCard, sheet.PopTransition());
     }
@@ -167,7 +183,8 @@ sealed class TrayScreen : IContent
         item.timeLabel = paper.Text("Time", Place.At(0, 1, 132, -22, 200, 56), "", Style.Number with { Size = 36 });
         item.timeProgress = paper.Gauge("Gauge", Place.At(0, 0, 132, 34, 196, 36), 0);
         paper.IconButton("Hurry", Place.At(1, 0.5f, -14, 0, 108, 104), Style.Go, Icons.Get("ruby")).Calls(marker.OnClickTimeSaving);
-        marker.cancelBtn = paper.IconButton("Cancel", Place.At(1, 1, 26, 30, 76, 72), Style.No, Icons.Get("cross")).Calls(marker.OnClickCancel);
+        marker.cancelBtn = paper.IconButton("Cancel", Place.At(1, 1, 26, 30, 76, 72), Style.No, Icons.Get("cross"))
+            .Calls(marker.OnClickCancel);
         AddCancelWindow(marker, life);
         return top;
     }

@@ -15,7 +15,13 @@ sealed class CollectingPanel : IContent
     {
         var top = Kit.New("ItemCollecting", Place.At(0, 0, 36, 420, 300, 170));
         var panel = top.Add<UIItemCollecting>();
-        panel.AnchorDatas = [new() { Anchor = Anchor.LeftBottom, Offset = new Vector2(24, 590) }, new() { Anchor = Anchor.CenterBottom, Offset = new Vector2(0, 40) }, new() { Anchor = Anchor.FacilityAssign, Offset = new Vector2(-24, 1020) }, new() { Anchor = Anchor.Shipping, Offset = new Vector2(-24, 960) }];
+        panel.AnchorDatas =
+        [
+            new() { Anchor = Anchor.LeftBottom, Offset = new Vector2(24, 590) },
+            new() { Anchor = Anchor.CenterBottom, Offset = new Vector2(0, 40) },
+            new() { Anchor = Anchor.FacilityAssign, Offset = new Vector2(-24, 1020) },
+            new() { Anchor = Anchor.Shipping, Offset = new Vector2(-24, 960) },
+        ];
         var body = top.Box("Body", Place.Fill());
         body.Tag("body");
         body.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");
@@ -28,7 +34,11 @@ sealed class CollectingPanel : IContent
         panel.sequencePlayer.list =
         [
             Moves.PopIn("body"), Moves.PopOut("body"),
-            Moves.Of("complete", new TweenDataScale { TargetTag = "body", Curve = Moves.Through((0, 1), (0.1f, 1.16f), (0.22f, 0.96f), (0.32f, 1)) }),
+            Moves.Of("complete", new TweenDataScale
+            {
+                TargetTag = "body",
+                Curve = Moves.Through((0, 1), (0.1f, 1.16f), (0.22f, 0.96f), (0.32f, 1)),
+            }),
         ];
         top.Add<Button>().Calls(panel.OnTap).Heard();
         return top;

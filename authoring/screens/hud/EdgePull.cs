@@ -35,7 +35,8 @@ sealed class EdgePull : IContent
         static string Arc(float share)
         {
             var (sin, cos) = MathF.SinCos(Math.Min(share, 0.999f) * MathF.Tau);
-            return FormattableString.Invariant($"M{middle} {middle - radius} A{radius} {radius} 0 {(share > 0.5f ? 1 : 0)} 1 {middle + radius * sin} {middle - radius * cos}");
+            return FormattableString.Invariant(
+                $"M{middle} {middle - radius} A{radius} {radius} 0 {(share > 0.5f ? 1 : 0)} 1 {middle + radius * sin} {middle - radius * cos}");
         }
     });
 
@@ -43,11 +44,14 @@ sealed class EdgePull : IContent
     {
         var pull = top.Add<UIScreenPull>();
         var parts = edges.Select((edge, i) => MakeEdge(top.Box($"{(EdgeLineSegment.Anchor)i}", edge.Place), edge.Turn, pull)).ToArray();
-        (pull.icons, pull.gauges, pull.tweenSequencePlayers) = ([.. parts.Select(static part => part.Icon)], [.. parts.Select(static part => part.Gauge)], [.. parts.Select(static part => part.Player)]);
+        pull.icons = [.. parts.Select(static part => part.Icon)];
+        pull.gauges = [.. parts.Select(static part => part.Gauge)];
+        pull.tweenSequencePlayers = [.. parts.Select(static part => part.Player)];
         return pull;
     }
 
-    static (Image Icon, FrameSpriteChanger Gauge, SimpleTweenSequencePlayer Player) MakeEdge(SceneObject owner, float turn, UIScreenPull pull)
+    static (Image Icon, FrameSpriteChanger Gauge, SimpleTweenSequencePlayer Player) MakeEdge(
+        SceneObject owner, float turn, UIScreenPull pull)
     {
         owner.Add<CanvasGroup>().Alpha = 0;
         var way = owner.Box("Way", Place.Fill());
@@ -63,7 +67,9 @@ sealed class EdgePull : IContent
         icon.Owner.Add<Button>().Heard().Calls(pull.OnClick);
         // An island before an island needs an edge.
         var outline = icon.Owner.Add<SDFOutline>();
-        (outline.m_SDFConfig, outline.m_Distance, outline.m_RampTex) = (new(SDFOutlineBase.SDFConfig.POT._128, 1.5f), 0.22f, ContentBuild.Get<Texture>(GlowPath));
+        outline.m_SDFConfig = new(SDFOutlineBase.SDFConfig.POT._128, 1.5f);
+        outline.m_Distance = 0.22f;
+        outline.m_RampTex = ContentBuild.Get<Texture>(GlowPath);
         var player = owner.Add<SimpleTweenSequencePlayer>();
         (player.list, player.isPlayOnEnable) = ([Pulled, CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut)], false);
         return (icon, gauge, player);
@@ -72,5 +78,11 @@ sealed class EdgePull : IContent
     /// <summary>It swells, and its edge turns golden.</summary>
     static TweenDataSequence Pulled => Moves.Of("pulled",
         new TweenDataScale { Curve = Moves.Through((0, 1), (0.15f, 1.3f), (0.5f, 1.2f)) },
-        new TweenDataFloat { TargetTag = "island", m_ComponentName = nameof(SDFOutline), m_PropertyName = nameof(SDFOutline.RampTime), Curve = Curve.Linear(0, 0, 0.2f, 1) });
+        new TweenDataFloat
+        {
+            TargetTag = "island",
+            m_ComponentName = nameof(SDFOutline),
+            m_PropertyName = nameof(SDFOutline.RampTime),
+            Curve = Curve.Linear(0, 0, 0.2f, 1),
+        });
 }

@@ -40,15 +40,29 @@ static class HudBanners
             (image.image.KeepAspect, image.image.TouchTarget, image.image.Enabled) = (true, true, false);
             image.image.Owner.Add<Button>().Heard().Calls(image.OnClick);
             // A small one needs its whole picture; in a large one, faces are above.
-            image.Types = !hasArrows ? [] : [.. new (string Name, Color Color)[] { ("くじ", Style.Ruby), ("おまつり", Style.Sea), ("おしらせ", Style.Leaf), ("キャンペーン", Style.Go.Top) }
-                .Select(type => slot.Plate(type.Name, Place.At(0, 0, 6, 6, 150, 40), type.Name, type.Color).Owner.Transform.Parent!.Owner)];
+            image.Types = !hasArrows
+                ? []
+                : [.. new (string Name, Color Color)[]
+                {
+                    ("くじ", Style.Ruby), ("おまつり", Style.Sea), ("おしらせ", Style.Leaf), ("キャンペーン", Style.Go.Top),
+                }
+                    .Select(type => slot.Plate(
+                        type.Name, Place.At(0, 0, 6, 6, 150, 40), type.Name, type.Color).Owner.Transform.Parent!.Owner)];
             foreach (var type in image.Types)
                 type.SetActive(false);
             return image;
         }
 
         // The row is as wide as the window.
-        TweenDataSequence Slide(int way) => Moves.Of(way < 0 ? "next" : "previous", new TweenDataMove { TargetTag = "row", TargetAxis = Axis.X, Curve = Moves.Through((0, 0), (0.3f, way * (place.Size.X - 2 * side - 24))) });
+        TweenDataSequence Slide(int way)
+            => Moves.Of(way < 0
+                ? "next"
+                : "previous", new TweenDataMove
+                {
+                    TargetTag = "row",
+                    TargetAxis = Axis.X,
+                    Curve = Moves.Through((0, 0), (0.3f, way * (place.Size.X - 2 * side - 24))),
+                });
 
         Button Arrow(string icon, int at)
         {

@@ -22,7 +22,9 @@ sealed class HudDialogs : IContent
         screen.blurImage.Owner.Tag("glass");
         var panel = top.Panel("Panel", Place.Center(0, -40, 888, 760));
         panel.Tag("panel");
-        screen.transition = top.Transition(Fading(Moves.PopIn("panel"), Curve.Linear(0, 0, 0.2f, 1)), Fading(Moves.PopOut("panel"), Curve.Linear(0, 1, 0.15f, 0)));
+        screen.transition = top.Transition(
+            Fading(Moves.PopIn("panel"), Curve.Linear(0, 0, 0.2f, 1)),
+            Fading(Moves.PopOut("panel"), Curve.Linear(0, 1, 0.15f, 0)));
         screen.headerFooter = panel.Box("Header", Place.Top(-60, 140)).Add<UIHeaderFooter>();
         var bar = screen.headerFooter.Owner;
         bar.Transition(Moves.PopIn(), Moves.PopOut());
@@ -34,7 +36,8 @@ sealed class HudDialogs : IContent
         island.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(10, 2.4f)];
         screen.islandNameText = panel.Text("Name", Place.Top(340, 70, 60), "", Style.Title);
         screen.wishesText = panel.Text("Wishes", Place.Top(412, 46, 60), "", Style.Small.Centered(), Style.Faint);
-        screen.missionBadge = EntryButton(panel, -1, "wish", TextIdMissionUI.Title.Word(), "OpenMission").Marked(MarkerName.MainUI_Button_Mission).Owner.NewMark();
+        screen.missionBadge = EntryButton(panel, -1, "wish", TextIdMissionUI.Title.Word(), "OpenMission")
+            .Marked(MarkerName.MainUI_Button_Mission).Owner.NewMark();
         screen.objectiveMissionBadge = Entry(panel, 0, "make", "しゅうり", "OpenObjectiveMission");
         screen.collectionBadge = Entry(panel, 1, "book", TextIdGame.Menu_Collection.Word(), "OpenCollection");
     }
@@ -72,7 +75,11 @@ sealed class HudDialogs : IContent
         screen.m_Back.Owner.Add<TouchArea>();
         screen.m_Back.Calls(screen.Show);
         // From the front at eye height, from the side, from the grass, and over the shoulder.
-        screen.m_Camera.focusPatterns = [.. new Vector3[] { new(1.2f, 2.4f, 11f), new(-9f, 2.8f, 5.6f), new(4f, 1.9f, 9.6f), new(7.4f, 5f, 7f) }.Select(static offset => new FocusModeCamera.FocusPettern { Offset = offset })];
+        screen.m_Camera.focusPatterns =
+        [
+            .. new Vector3[] { new(1.2f, 2.4f, 11f), new(-9f, 2.8f, 5.6f), new(4f, 1.9f, 9.6f), new(7.4f, 5f, 7f) }.Select(
+                static offset => new FocusModeCamera.FocusPettern { Offset = offset }),
+        ];
     }
 
     static void MakeLevelCap(SceneObject top, UILevelCapDialog dialog)

@@ -12,9 +12,12 @@ static class HudExp
         var box = part.Owner.Box("Level", Place.Fill());
         var exp = part.uiExpController = box.Add<UIExpController>();
         exp.expGauge = box.Gauge("Gauge", Place.At(0, 0.5f, 108, 8, 330, 48), 0);
-        exp.expIcon = exp.expGauge.Owner.Transform.Parent!.Owner.Picture("Icon", Place.At(1, 0.5f, 24, 2, 68, 68), Icons.Get("exp")).Owner.Add<UIExpIcon>();
+        exp.expIcon = exp.expGauge.Owner.Transform.Parent!.Owner.Picture(
+            "Icon", Place.At(1, 0.5f, 24, 2, 68, 68), Icons.Get("exp")).Owner.Add<UIExpIcon>();
         exp.expTextRoot = box.Box("Rest", Place.At(0, 0, 148, 0, 420, 40));
-        exp.expText = exp.expTextRoot.Text("Text", Place.Fill(), "", (Style.Small with { Size = 28, Weight = Engine.Text.FontWeight.ExtraBold, Wrap = false }).Outlined(Color.White));
+        exp.expText = exp.expTextRoot.Text(
+            "Text", Place.Fill(), "",
+            (Style.Small with { Size = 28, Weight = Engine.Text.FontWeight.ExtraBold, Wrap = false }).Outlined(Color.White));
         // At the highest level a full gauge lies over the real one, which has nothing more to count.
         exp.gaugeLvMax = exp.expGauge.Owner.Transform.Parent!.Owner.Gauge("Max", Place.Fill(), 1).Owner.Transform.Parent!.Owner;
         exp.gaugeLvMax.Plate("Plate", Place.Center(0, 0, 130, 44), "MAX", Style.Mark);

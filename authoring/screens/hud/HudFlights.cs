@@ -15,7 +15,8 @@ static class HudFlights
         inventory.collectIconRoot = layer.Box("Waiting", Place.Fill()).RectTransform;
         inventory.collectIconTemplate = Dress(inventory.collectIconRoot.Owner.Box("Icon", Place.Center(0, 0, 110, 110)));
         inventory.collectItemGroupTemplate = MakeGroup(inventory.collectIconRoot.Owner);
-        layer.Add<UIItemCollectingRoot>().collectRootTransform = [.. Enum.GetNames<UIItemCollectingRoot.ItemCollectRootType>().Select(kind => layer.Box($"{kind}Flights", Place.Fill()).RectTransform)];
+        layer.Add<UIItemCollectingRoot>().collectRootTransform = [.. Enum.GetNames<UIItemCollectingRoot.ItemCollectRootType>().Select(
+            kind => layer.Box($"{kind}Flights", Place.Fill()).RectTransform)];
         return inventory;
     }
 
@@ -63,7 +64,8 @@ static class HudFlights
         (trail.particles.Loop, trail.particles.PlayOnEnable, trail.particles.LeavesBehind) = (true, false, true);
         trail.particles.Emitter = new Emitter
         {
-            Sprites = [Skins.Get("disc")], Rate = 46, Colors = [color], Lifetime = (0.25f, 0.5f), Speed = (10, 60), Size = (14, 34), Shape = EmitterShape.Dome(24),
+            Sprites = [Skins.Get("disc")], Rate = 46, Colors = [color], Lifetime = (0.25f, 0.5f), Speed = (10, 60),
+            Size = (14, 34), Shape = EmitterShape.Dome(24),
             SizeOverLife = Moves.Through((0, 1), (1, 0)),
         };
         trail.Owner.Add<ParticleRenderer>();

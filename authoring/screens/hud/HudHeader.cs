@@ -10,7 +10,9 @@ static class HudHeader
 {
     public static UIGameTopHeader Make(SceneObject margin, UIGameTop top)
     {
-        var header = margin.Part<UIGameTopHeader>("Header", new Place(new Vector2(0, 1), Vector2.One, new Vector2(1, 1), new Vector2(-36, -36), new Vector2(-72, 148)), Axis.Y, 510);
+        var header = margin.Part<UIGameTopHeader>(
+            "Header", new Place(new Vector2(0, 1), Vector2.One, new Vector2(1, 1), new Vector2(-36, -36), new Vector2(-72, 148)),
+            Axis.Y, 510);
         var row = header.Owner.Box("Counters", Place.Fill());
         var line = row.Add<HorizontalLayout>();
         (line.Spacing, line.Align) = (40, new Vector2(1, 0.5f));
@@ -26,7 +28,9 @@ static class HudHeader
         var coin = header.ViewDatas[^1].CurrencyUI.iconTrans.Owner;
         header.coinIcon = coin.Add<UICoinIcon>();
         (header.m_ShopButton, header.m_PuzzleButton) = (top.m_Left.shopButton, top.m_Left.puzzleButton);
-        var presents = header.presentBoxButton = header.Owner.Tile("Presents", Place.At(1, 0, 0, -300, 150, 160), "present", "とどいた", "OpenPresentBox").Marked(MarkerName.MainUI_Button_PresentBox_Bottom).Owner.Add<UIPresentBoxButton>();
+        var presents = header.presentBoxButton = header.Owner.Tile(
+            "Presents", Place.At(1, 0, 0, -300, 150, 160), "present", "とどいた",
+            "OpenPresentBox").Marked(MarkerName.MainUI_Button_PresentBox_Bottom).Owner.Add<UIPresentBoxButton>();
         presents.transition = presents.Owner.PopTransition();
         presents.Owner.SetActive(false);
         header.uiAssignItemInventory = top.m_Left.itemInventory;
@@ -50,7 +54,8 @@ static class HudHeader
         counter.amountNoEnough = slide.Picture("Missing", Place.At(1, 1, 10, 10, 44, 44), Icons.Get("warning")).Owner;
         counter.amountNoEnough.SetActive(false);
         if (hasMore)
-            counter.addButton = pill.IconButton("Add", Place.At(1, 0.5f, -4, 0, 72, 68), Style.Go, Icons.Get("plus")).Calls(counter.OnPushAdd).Roomy();
+            counter.addButton = pill.IconButton("Add", Place.At(1, 0.5f, -4, 0, 72, 68), Style.Go, Icons.Get("plus"))
+                .Calls(counter.OnPushAdd).Roomy();
         if (onClick is not null)
             pill.Add<Button>().Heard().Calls(onClick);
         counter.addAnimation = root.Add<SimpleTweenSequencePlayer>();
@@ -60,13 +65,27 @@ static class HudHeader
             Move("in", (0, 200), (0.16f, -8), (0.24f, 0)), Move("out", (0, 0), (0.14f, 200)),
             Move("gain", (0, 0), (0.1f, 10), (0.28f, 0)), Swell("swell", 1, 1.15f), Swell("shrink", 1.15f, 1),
         ];
-        return new UIGameTopHeader.ViewData { Type = view, Root = root, CurrencyUI = counter, TweenSequencePlayer = counter.addAnimation, CurrencyInfo = hasMore ? Info(root, currency) : null };
+        return new UIGameTopHeader.ViewData
+        {
+            Type = view,
+            Root = root,
+            CurrencyUI = counter,
+            TweenSequencePlayer = counter.addAnimation,
+            CurrencyInfo = hasMore ? Info(root, currency) : null,
+        };
     }
 
-    static TweenDataSequence Flash => Moves.Of("flash", new TweenDataAddColor { FromColor = new Color(0.55f, 0.5f, 0.35f), ToColor = Color.Black, Curve = Curve.Linear(0, 0, 0.2f, 1) });
+    static TweenDataSequence Flash => Moves.Of("flash", new TweenDataAddColor
+    {
+        FromColor = new Color(0.55f, 0.5f, 0.35f),
+        ToColor = Color.Black,
+        Curve = Curve.Linear(0, 0, 0.2f, 1),
+    });
 
-    static TweenDataSequence Move(string name, params (float, float)[] way) => Moves.Of(name, new TweenDataMove { TargetTag = "slide", TargetAxis = Axis.Y, Curve = Moves.Through(way) });
-    static TweenDataSequence Swell(string name, float from, float to) => Moves.Of(name, new TweenDataScale { TargetTag = "slide", Curve = Moves.Through((0, from), (0.1f, to)) });
+    static TweenDataSequence Move(string name, params (float, float)[] way)
+        => Moves.Of(name, new TweenDataMove { TargetTag = "slide", TargetAxis = Axis.Y, Curve = Moves.Through(way) });
+    static TweenDataSequence Swell(string name, float from, float to)
+        => Moves.Of(name, new TweenDataScale { TargetTag = "slide", Curve = Moves.Through((0, from), (0.1f, to)) });
 
     /// <summary>Hangs below its counter.</summary>
     static UIUserCurrencyInfo Info(SceneObject root, Currency currency)
@@ -103,11 +122,16 @@ static class HudHeader
         basket.player.list =
         [
             Slide("open", (0, -220), (0.16f, 12), (0.24f, 0)),
-            Moves.Of("catch", new TweenDataScale { TargetTag = "bag", Curve = Moves.Through((0, 1), (0.07f, 1.2f), (0.16f, 0.92f), (0.24f, 1)) }),
+            Moves.Of("catch", new TweenDataScale
+            {
+                TargetTag = "bag",
+                Curve = Moves.Through((0, 1), (0.07f, 1.2f), (0.16f, 0.92f), (0.24f, 1)),
+            }),
             Slide("close", (0, 0), (0.16f, -220)),
         ];
         return basket;
 
-        static TweenDataSequence Slide(string name, params (float, float)[] way) => Moves.Of(name, new TweenDataMove { TargetTag = "bag", TargetAxis = Axis.X, Curve = Moves.Through(way) });
+        static TweenDataSequence Slide(string name, params (float, float)[] way)
+            => Moves.Of(name, new TweenDataMove { TargetTag = "bag", TargetAxis = Axis.X, Curve = Moves.Through(way) });
     }
 }

@@ -35,10 +35,14 @@ static class HudMenu
     public static UIGameTopMenu Make(SceneObject margin, SceneObject layer, UIGameTop top)
     {
         var menu = margin.Part<UIGameTopMenu>("Menu", HudScreen.FromRight(0) with { Position = new Vector2(-36, 36) }, Axis.Y, -420);
-        menu.openButton = menu.Owner.IconButton("Open", Place.Fill(6, 12, 6, 6), Style.Calm, Icons.Get("menu")).Calls(menu.OnClickOpen).Marked(MarkerName.MainUI_Button_Menu);
+        menu.openButton = menu.Owner.IconButton("Open", Place.Fill(6, 12, 6, 6), Style.Calm, Icons.Get("menu"))
+            .Calls(menu.OnClickOpen).Marked(MarkerName.MainUI_Button_Menu);
         var face = menu.openButton.Owner.FindByName("Face")!;
         face.FindByName("Icon")!.RectTransform.AnchoredPosition = new Vector2(0, 20);
-        face.Text("Text", Place.Bottom(10, 48), "メニュー", (Style.Small with { Size = 30, Weight = Engine.Text.FontWeight.ExtraBold, Wrap = false }).Centered().Outlined(Style.Calm.Edge, 5), Style.OnDark);
+        face.Text("Text", Place.Bottom(10, 48), "メニュー", (Style.Small with
+        {
+            Size = 30, Weight = Engine.Text.FontWeight.ExtraBold, Wrap = false,
+        }).Centered().Outlined(Style.Calm.Edge, 5), Style.OnDark);
         top.menuBadge = menu.openButton.Owner.NewMark();
 
         // Behind the counters, which it needs.
@@ -55,13 +59,19 @@ static class HudMenu
         // Between the buttons at the corners.
         panel.Sign("Sign", Place.At(0.5f, 1, 0, 44, 456, 124), "メニュー");
         WideWindow(panel, 0.5f, -460);
-        menu.menuHeader = panel.Transition(Moves.Of("in", [.. Moves.RiseIn(500).Tweens, new TweenDataPlayerListTrigger { TargetTag = Tiles, Curve = Curve.Linear(0.06f, 0, 0.42f, 1) }]), Moves.SinkOut(500));
+        menu.menuHeader = panel.Transition(Moves.Of("in", [
+            .. Moves.RiseIn(500).Tweens,
+            new TweenDataPlayerListTrigger { TargetTag = Tiles, Curve = Curve.Linear(0.06f, 0, 0.42f, 1) },
+        ]), Moves.SinkOut(500));
         panel.CloseButton().Calls(menu.OnClickClose).Marked(MarkerName.MainUI_Button_CloseMenu);
         AddWatching(panel);
         AddHelp(panel);
         var packages = panel.IconButton("Packages", Place.At(0, 0, -36, -60, 120, 112), Style.Calm, Icons.Get("ruby"));
         Leads(packages, nameof(UIOpen.OpenRubyItemShop));
-        var badges = new List<UIGameTop.BadgeData> { new() { Type = Badge.RubyItemShop, BadgeRoot = packages.Owner.NewMark(), IsContainMenu = true } };
+        var badges = new List<UIGameTop.BadgeData>
+        {
+            new() { Type = Badge.RubyItemShop, BadgeRoot = packages.Owner.NewMark(), IsContainMenu = true },
+        };
         var tiles = panel.Box("Tiles", Place.Fill());
         tiles.Tag(Tiles);
         var arrival = Moves.PopIn();
@@ -73,7 +83,11 @@ static class HudMenu
         menu.banner = HudBanners.Make(panel, Place.At(0.5f, 0, 0, -236, 780, 200), hasArrows: true);
         WideWindow(menu.banner.Owner, 1, 780 + 60, 560);
         menu.shareCampainImage = AddPhotoCampaign(panel);
-        menu.subscriptionSettings = [Pass("pass-token", SubscriptionPassType.TokenAmountUp, 0, nameof(UIOpen.OpenSubscriptionStoreBonus)), Pass("pass-login", SubscriptionPassType.LoginBonus, 1, nameof(UIOpen.OpenSubscriptionLoginBonus))];
+        menu.subscriptionSettings =
+        [
+            Pass("pass-token", SubscriptionPassType.TokenAmountUp, 0, nameof(UIOpen.OpenSubscriptionStoreBonus)),
+            Pass("pass-login", SubscriptionPassType.LoginBonus, 1, nameof(UIOpen.OpenSubscriptionLoginBonus)),
+        ];
         menu.closingCover = window.Box("Closing", Place.Fill()).Add<TouchArea>();
         window.SetActive(false);
         return menu;
@@ -105,7 +119,8 @@ static class HudMenu
 
     static void AddHelp(SceneObject panel)
     {
-        var help = panel.IconButton("Help", Place.At(0, 1, 96, 36, 120, 112), Style.Calm, Icons.Get("help")).Marked(MarkerName.MainUI_Button_HowToPlay);
+        var help = panel.IconButton("Help", Place.At(0, 1, 96, 36, 120, 112), Style.Calm, Icons.Get("help"))
+            .Marked(MarkerName.MainUI_Button_HowToPlay);
         Leads(help, nameof(UIOpen.OpenHelpMenuForMain));
     }
 

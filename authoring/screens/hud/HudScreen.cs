@@ -30,13 +30,24 @@ static class HudScreen
         top.talkIcon = MakeTalkIcon(top.m_Right.Owner);
         top.m_Menu = HudMenu.Make(margin, layer, top);
         top.m_Header = HudHeader.Make(margin, top);
-        top.badgeDataList = [.. top.badgeDataList, new UIGameTop.BadgeData { Type = UIGameTop.BadgeType.MissionCheck, BadgeRoot = top.m_Right.Owner.FindByName("Missions")!.NewMark() },
-            new UIGameTop.BadgeData { Type = UIGameTop.BadgeType.RubyItemShop, BadgeRoot = top.m_Header.GetViewData(UIGameTopHeader.ViewType.AreaOpenToken)!.CurrencyUI.addButton!.Owner.NewMark() }];
+        top.badgeDataList = [.. top.badgeDataList, new UIGameTop.BadgeData
+        {
+            Type = UIGameTop.BadgeType.MissionCheck,
+            BadgeRoot = top.m_Right.Owner.FindByName("Missions")!.NewMark(),
+        },
+            new UIGameTop.BadgeData
+            {
+                Type = UIGameTop.BadgeType.RubyItemShop,
+                BadgeRoot = top.m_Header.GetViewData(UIGameTopHeader.ViewType.AreaOpenToken)!.CurrencyUI.addButton!.Owner.NewMark(),
+            }];
         top.transitionalUIs = [top.m_Left, top.m_LeftTop, top.m_Header, top.m_Menu, top.m_Right, top.m_Exp];
         top.coveringRects =
         [
-            top.hint.textMission.Transform.Parent!.Owner.RectTransform, top.m_Exp.Owner.RectTransform, top.m_LeftTop.Owner.RectTransform, top.m_Header.GetViewData(UIGameTopHeader.ViewType.Coin)!.Root.RectTransform, top.m_Menu.openButton.Owner.RectTransform,
-            .. new[] { top.m_Left.Owner, top.m_Right.Owner }.SelectMany(static side => side.FindAll<Button>(inactive: true)).Select(static button => button.Owner.RectTransform),
+            top.hint.textMission.Transform.Parent!.Owner.RectTransform, top.m_Exp.Owner.RectTransform,
+            top.m_LeftTop.Owner.RectTransform, top.m_Header.GetViewData(UIGameTopHeader.ViewType.Coin)!.Root.RectTransform,
+            top.m_Menu.openButton.Owner.RectTransform,
+            .. new[] { top.m_Left.Owner, top.m_Right.Owner }.SelectMany(static side => side.FindAll<Button>(inactive: true))
+                .Select(static button => button.Owner.RectTransform),
             top.m_Header.presentBoxButton.Owner.RectTransform, top.m_Left.itemInventory.openButton.Owner.RectTransform,
         ];
         top.worldUIScreenAdjuster = new WorldUIScreenAdjuster { points = [.. MakeBands(margin)] };
@@ -51,12 +62,15 @@ static class HudScreen
     {
         var box = parent.Box(name, place);
         box.Add<CanvasGroup>();
-        var transition = box.Transition(Slide("in", axis, Moves.Through((0, way), (0.2f, -way * 0.03f), (0.3f, 0))), Slide("out", axis, Moves.Through((0, 0), (0.18f, way))));
+        var transition = box.Transition(
+            Slide("in", axis, Moves.Through((0, way), (0.2f, -way * 0.03f), (0.3f, 0))),
+            Slide("out", axis, Moves.Through((0, 0), (0.18f, way))));
         transition.isInitialShow = true;
         return box.Add<T>();
     }
 
-    static TweenDataSequence Slide(string name, Axis axis, Curve curve) => Moves.Of(name, new TweenDataMove { TargetAxis = axis, Curve = curve });
+    static TweenDataSequence Slide(string name, Axis axis, Curve curve)
+        => Moves.Of(name, new TweenDataMove { TargetAxis = axis, Curve = curve });
 
     static UIGameTopLeftTop MakeMewkins(SceneObject margin)
     {
@@ -64,7 +78,8 @@ static class HudScreen
         var amount = part.mewkinAmount = part.Owner.Box("Mewkins", Place.Fill()).Add<UIGameTopMewkinAmount>();
         var pill = amount.Owner.Surface("Pill", Place.Fill(20, 4, 0, 4), "pill").Owner;
         var open = pill.Add<OpenUIButton>();
-        (open.button, open.action) = (pill.Add<Button>().Heard().Roomy().Marked(MarkerName.MainUI_Button_MewkinAmount), nameof(UIOpen.OpenAssignMap));
+        open.button = pill.Add<Button>().Heard().Roomy().Marked(MarkerName.MainUI_Button_MewkinAmount);
+        open.action = nameof(UIOpen.OpenAssignMap);
         amount.amountRoot = pill.Box("Free", Place.Fill());
         amount.amountRoot.Picture("Icon", Place.At(0, 0.5f, -26, 4, 88, 88), Icons.Get("cat"));
         amount.amountText = amount.amountRoot.Text("Amount", Place.Fill(60, 6, 26, 4), "0", Style.Number);
@@ -77,20 +92,28 @@ static class HudScreen
 
     static UIHomeLeft MakeLeft(SceneObject margin, out SceneObject islandMenuBadge)
     {
-        var left = margin.Part<UIHomeLeft>("Left", Place.At(0, 0, Edge, Edge, TileWidth * 2 + TileGap, TileHeight * 2 + TileGap), Axis.Y, -Away);
-        var island = left.Owner.Tile("Island", Column(0, 0), "island", "島", "OpenIslandMenu").Marked(MarkerName.MainUI_Button_IslandMission).Owner;
+        var left = margin.Part<UIHomeLeft>(
+            "Left", Place.At(0, 0, Edge, Edge, TileWidth * 2 + TileGap, TileHeight * 2 + TileGap), Axis.Y, -Away);
+        var island = left.Owner.Tile("Island", Column(0, 0), "island", "島", "OpenIslandMenu")
+            .Marked(MarkerName.MainUI_Button_IslandMission).Owner;
         islandMenuBadge = island.NewMark();
         left.islandMenuBtnImageAdjuster = island.FindByName("Icon")!.Add<AreaImageResourceAdjuster>();
-        left.shopButton = left.Owner.Tile("Shop", Column(1, 0), "shop", TextIdShopUI.SceneName.Word(), "OpenShop").Marked(MarkerName.MainUI_Button_Shop).Owner.Catching();
-        left.puzzleButton = left.Owner.Tile("Puzzle", Column(0, 1), "puzzle", TextIdPuzzleUI.UITitle.Word(), "OpenPuzzle").Marked(MarkerName.MainUI_Button_Puzzle).Owner.Catching();
+        left.shopButton = left.Owner.Tile("Shop", Column(1, 0), "shop", TextIdShopUI.SceneName.Word(), "OpenShop")
+            .Marked(MarkerName.MainUI_Button_Shop).Owner.Catching();
+        left.puzzleButton = left.Owner.Tile("Puzzle", Column(0, 1), "puzzle", TextIdPuzzleUI.UITitle.Word(), "OpenPuzzle")
+            .Marked(MarkerName.MainUI_Button_Puzzle).Owner.Catching();
         left.homePuzzleButton = left.puzzleButton.Owner.Add<UIHomePuzzleButton>();
         left.homePuzzleButton.pauseObj = left.puzzleButton.Owner.Picture("Pause", Place.At(1, 1, 14, 14, 60, 60), Icons.Get("clock")).Owner;
         left.homePuzzleButton.pauseObj.SetActive(false);
-        var store = left.Owner.MenuButton("Store", Column(1, 1), Icons.Get("store"), TextIdStoreUI.SceneTitle.Word()).Marked(MarkerName.MainUI_Button_Store);
+        var store = left.Owner.MenuButton("Store", Column(1, 1), Icons.Get("store"), TextIdStoreUI.SceneTitle.Word())
+            .Marked(MarkerName.MainUI_Button_Store);
         store.Calls(store.Owner.Add<UIStoreButton>().OnPush);
         const string Caught = "puzzle-icon";
         left.puzzleButton.Owner.FindByName("Icon")!.Tag(Caught);
-        left.homePuzzleButton.tweenPlayer = left.puzzleButton.Owner.Moving(Moves.PopIn(Caught), Moves.PopOut(Caught), Moves.Of("catch", new TweenDataScale { TargetTag = Caught, Curve = Moves.Through((0, 1), (0.08f, 1.3f), (0.22f, 1)) }));
+        left.homePuzzleButton.tweenPlayer = left.puzzleButton.Owner.Moving(
+            Moves.PopIn(Caught),
+            Moves.PopOut(Caught),
+            Moves.Of("catch", new TweenDataScale { TargetTag = Caught, Curve = Moves.Through((0, 1), (0.08f, 1.3f), (0.22f, 1)) }));
         return left;
     }
 
@@ -105,13 +128,22 @@ static class HudScreen
 
     static UIHomeRight MakeRight(SceneObject margin)
     {
-        var right = margin.Part<UIHomeRight>("Right", new Place(new Vector2(1, 0), Vector2.One, new Vector2(1, 0.5f), new Vector2(-36, 0), new Vector2(400, 0)), Axis.X, Away);
-        right.facilityMenuButton = right.Owner.Tile("Build", FromRight(1), "build", "たてる", "OpenFacilityBuildingMenu").Marked(MarkerName.MainUI_Button_BuildingMenu).Owner.Catching();
-        right.decoMenuButton = right.Owner.Tile("Deco", FromRight(0) with { Position = new Vector2(0, 36 + TileHeight + TileGap) }, "decorate", "かざる", "OpenDecoBuildingMenu").Marked(MarkerName.MainUI_Button_Deco).Owner.Catching();
-        right.objectiveMissionButton = right.Owner.Tile("Repairs", FromRight(1) with { Position = new Vector2(-TileWidth - TileGap, 36 + TileHeight + TileGap) }, "make", "しゅうり", "OpenObjectiveMission").Marked(MarkerName.MainUI_Button_ObjectiveMission);
+        var right = margin.Part<UIHomeRight>(
+            "Right", new Place(new Vector2(1, 0), Vector2.One, new Vector2(1, 0.5f), new Vector2(-36, 0), new Vector2(400, 0)),
+            Axis.X, Away);
+        right.facilityMenuButton = right.Owner.Tile("Build", FromRight(1), "build", "たてる", "OpenFacilityBuildingMenu")
+            .Marked(MarkerName.MainUI_Button_BuildingMenu).Owner.Catching();
+        right.decoMenuButton = right.Owner.Tile(
+            "Deco", FromRight(0) with { Position = new Vector2(0, 36 + TileHeight + TileGap) }, "decorate", "かざる",
+            "OpenDecoBuildingMenu").Marked(MarkerName.MainUI_Button_Deco).Owner.Catching();
+        right.objectiveMissionButton = right.Owner.Tile(
+            "Repairs", FromRight(1) with { Position = new Vector2(-TileWidth - TileGap, 36 + TileHeight + TileGap) }, "make",
+            "しゅうり", "OpenObjectiveMission").Marked(MarkerName.MainUI_Button_ObjectiveMission);
         right.objectiveMissionIcon = right.objectiveMissionButton.Owner.FindByName("Icon")!.Get<Image>()!;
         right.objectiveMissionButton.Owner.SetActive(false);
-        right.Owner.Tile("Rearrange", FromRight(0) with { Position = new Vector2(0, 36 + (TileHeight + TileGap) * 2) }, "edit", TextIdPark.EditParkTitle.Word(), nameof(UIOpen.OpenMulitipleEditModeTop)).Marked(MarkerName.MainUI_Button_EditMode);
+        right.Owner.Tile(
+            "Rearrange", FromRight(0) with { Position = new Vector2(0, 36 + (TileHeight + TileGap) * 2) }, "edit",
+            TextIdPark.EditParkTitle.Word(), nameof(UIOpen.OpenMulitipleEditModeTop)).Marked(MarkerName.MainUI_Button_EditMode);
         MakeMissions(right.Owner);
         right.banner = HudBanners.Make(right.Owner, Place.At(1, 1, 0, -176, 372, 124), hasArrows: false);
         return right;
@@ -121,14 +153,20 @@ static class HudScreen
     static void MakeMissions(SceneObject right)
     {
         const string Caught = "missions-icon";
-        var tile = right.MenuButton("Missions", FromRight(1) with { Position = new Vector2(-TileWidth - TileGap, 36 + (TileHeight + TileGap) * 2) }, Icons.Get("wish"), TextIdMissionUI.Title.Word()).Marked(MarkerName.MainUI_Button_Mission);
+        var tile = right.MenuButton(
+            "Missions", FromRight(1) with { Position = new Vector2(-TileWidth - TileGap, 36 + (TileHeight + TileGap) * 2) },
+            Icons.Get("wish"), TextIdMissionUI.Title.Word()).Marked(MarkerName.MainUI_Button_Mission);
         var missions = tile.Owner.Add<UIMissionButton>();
         tile.Calls(missions.OnClick);
         tile.Owner.FindByName("Icon")!.Tag(Caught);
-        missions.tweenPlayer = tile.Owner.Moving(Moves.PopIn(Caught), Moves.PopOut(Caught), Moves.Of("catch", new TweenDataScale { TargetTag = Caught, Curve = Moves.Through((0, 1), (0.08f, 1.3f), (0.22f, 1)) }));
+        missions.tweenPlayer = tile.Owner.Moving(
+            Moves.PopIn(Caught),
+            Moves.PopOut(Caught),
+            Moves.Of("catch", new TweenDataScale { TargetTag = Caught, Curve = Moves.Through((0, 1), (0.08f, 1.3f), (0.22f, 1)) }));
     }
 
-    static Place Column(int column, int row) => Place.At(0, 0, column * (TileWidth + TileGap), row * (TileHeight + TileGap), TileWidth, TileHeight);
+    static Place Column(int column, int row)
+        => Place.At(0, 0, column * (TileWidth + TileGap), row * (TileHeight + TileGap), TileWidth, TileHeight);
     public static Place FromRight(int column) => Place.At(1, 0, -column * (TileWidth + TileGap), 36, TileWidth, TileHeight);
 
     /// <summary>A button of the main screen that leads somewhere.</summary>
@@ -155,7 +193,12 @@ static class HudScreen
         var button = tile.Add<HudButton>();
         button.button = tile.Get<Button>()!;
         button.catchTween = tile.Add<SimpleTweenSequencePlayer>();
-        (button.catchTween.list, button.catchTween.isPlayOnEnable) = ([Moves.Of("catch", new TweenDataScale { TargetTag = "face", Curve = Moves.Through((0, 1), (0.07f, 1.18f), (0.16f, 0.94f), (0.24f, 1)) })], false);
+        button.catchTween.list = [Moves.Of("catch", new TweenDataScale
+        {
+            TargetTag = "face",
+            Curve = Moves.Through((0, 1), (0.07f, 1.18f), (0.16f, 0.94f), (0.24f, 1)),
+        })];
+        button.catchTween.isPlayOnEnable = false;
         return button;
     }
 
@@ -178,12 +221,21 @@ static class HudScreen
         const float left = 150, right = 130, top = 320, bottom = 480, corner = 100;
         var (across, up) = (new Vector2((left - right) / 2, 0), new Vector2(0, (bottom - top) / 2));
         var (width, height) = (-left - right - 2 * corner, -top - bottom - 2 * corner);
-        yield return Band(AdjustWorldUIDirection.Top, new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f), across - new Vector2(0, top), new Vector2(width, 2)));
-        yield return Band(AdjustWorldUIDirection.Bottom, new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f), across + new Vector2(0, bottom), new Vector2(width, 2)));
-        yield return Band(AdjustWorldUIDirection.Left, new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0.5f), up + new Vector2(left, 0), new Vector2(2, height)));
-        yield return Band(AdjustWorldUIDirection.Right, new Place(new Vector2(1, 0), Vector2.One, new Vector2(0.5f), up - new Vector2(right, 0), new Vector2(2, height)));
+        yield return Band(
+            AdjustWorldUIDirection.Top,
+            new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f), across - new Vector2(0, top), new Vector2(width, 2)));
+        yield return Band(
+            AdjustWorldUIDirection.Bottom,
+            new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f), across + new Vector2(0, bottom), new Vector2(width, 2)));
+        yield return Band(
+            AdjustWorldUIDirection.Left,
+            new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0.5f), up + new Vector2(left, 0), new Vector2(2, height)));
+        yield return Band(
+            AdjustWorldUIDirection.Right,
+            new Place(new Vector2(1, 0), Vector2.One, new Vector2(0.5f), up - new Vector2(right, 0), new Vector2(2, height)));
 
-        WorldUIScreenAdjuster.AdjustBounds Band(AdjustWorldUIDirection edge, Place place) => new() { Direction = edge, Bounds = margin.Box($"Band{edge}", place).RectTransform };
+        WorldUIScreenAdjuster.AdjustBounds Band(AdjustWorldUIDirection edge, Place place)
+            => new() { Direction = edge, Bounds = margin.Box($"Band{edge}", place).RectTransform };
     }
 
     static UIGameTopMewkinInfo MakeMewkinInfo(SceneObject margin)
@@ -199,9 +251,12 @@ static class HudScreen
         info.mewkinIcon = info.root.Mewkin("Face", Place.At(0, 0, 20, 10, 156, 156));
         info.nameLabel = info.root.Text("Name", Place.Fill(200, 30, 450, 30), "", Style.Body with { Size = 42 });
         info.root.Add<TouchArea>();
-        info.root.IconButton("Dress", Place.At(1, 0.5f, -296, 0, 124, 120), Style.Calm, Icons.Get("clothes")).Calls(info.OnClickBtnDetail).Marked(MarkerName.MainUI_MewkinInfo_Detail);
-        info.btnWatch = info.root.IconButton("Watch", Place.At(1, 0.5f, -28, 0, 124, 120), Style.Calm, Icons.Get("search")).Calls(info.OnClickBtnView).Marked(MarkerName.MainUI_MewkinInfo_Watch);
-        info.btnTalk = info.root.IconButton("Talk", Place.At(1, 0.5f, -162, 0, 124, 120), Style.Go, Icons.Get("cat-happy")).Calls(info.OnClickBtnTalk).Marked(MarkerName.MainUI_MewkinInfo_Talk);
+        info.root.IconButton("Dress", Place.At(1, 0.5f, -296, 0, 124, 120), Style.Calm, Icons.Get("clothes"))
+            .Calls(info.OnClickBtnDetail).Marked(MarkerName.MainUI_MewkinInfo_Detail);
+        info.btnWatch = info.root.IconButton("Watch", Place.At(1, 0.5f, -28, 0, 124, 120), Style.Calm, Icons.Get("search"))
+            .Calls(info.OnClickBtnView).Marked(MarkerName.MainUI_MewkinInfo_Watch);
+        info.btnTalk = info.root.IconButton("Talk", Place.At(1, 0.5f, -162, 0, 124, 120), Style.Go, Icons.Get("cat-happy"))
+            .Calls(info.OnClickBtnTalk).Marked(MarkerName.MainUI_MewkinInfo_Talk);
         return info;
     }
 
@@ -217,7 +272,15 @@ static class HudScreen
         collect.effectRoot = collect.root.Box("Effects", Place.Center(40, -20, 0, 0)).RectTransform;
         collect.animator = box.Add<SimpleTweenSequencePlayer>();
         (collect.animator.list, collect.animator.isPlayOnEnable) =
-            ([Moves.PopIn("mewkin"), Moves.Of("shake", new TweenDataScale { TargetTag = "mewkin", Curve = Moves.Through((0, 1), (0.08f, 1.1f), (0.18f, 0.96f), (0.28f, 1)) }), Moves.PopOut("mewkin")], false);
+            ([
+                Moves.PopIn("mewkin"),
+                Moves.Of("shake", new TweenDataScale
+                {
+                    TargetTag = "mewkin",
+                    Curve = Moves.Through((0, 1), (0.08f, 1.1f), (0.18f, 0.96f), (0.28f, 1)),
+                }),
+                Moves.PopOut("mewkin"),
+            ], false);
         return collect;
     }
 

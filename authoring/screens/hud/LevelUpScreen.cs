@@ -20,7 +20,8 @@ sealed class LevelUpScreen : IContent
         (line.Align, line.Spacing) = (new Vector2(0.5f), 28);
         screen.popup2Thumbnail = line.Owner.ThingIcon<UIThumbnailBase>("Thing", Place.Center(0, 0, 260, 260));
         screen.popup2Customers = line.Owner.Picture("Customers", Place.Center(0, 0, 220, 220), Icons.Get("store")).Owner;
-        screen.popup2Count = line.Owner.Text("Count", Place.Center(0, 0, 260, 200), "", (Style.Title with { Size = 130 }).Outlined(Color.White, 10), Style.Mark);
+        screen.popup2Count = line.Owner.Text(
+            "Count", Place.Center(0, 0, 260, 200), "", (Style.Title with { Size = 130 }).Outlined(Color.White, 10), Style.Mark);
         screen.popup2Name = news.Text("Name", Place.Top(376, 90, 64), "", Style.Small.Centered() with { Size = 28 }, Style.Faint);
         screen.popup2Message = news.Text("Message", Place.Bottom(50, 190, 64), "", Style.Body.Centered() with { Size = 40 });
         screen.infoDialog = Page(top, "Info", 560, out var info);
@@ -30,7 +31,9 @@ sealed class LevelUpScreen : IContent
         screen.tapHint = top.Box("Tap", Place.Center(0, -690, 700, 60));
         var wide = screen.tapHint.Add<WideWindowPlace>();
         (wide.wideAnchor, wide.wideRise) = (0.5f, 90);
-        var hint = screen.tapHint.Text("Text", Place.Fill(), "タップして つぎへ", (Style.Body.Centered() with { Wrap = false }).Outlined(Style.Calm.Edge), Style.OnDark);
+        var hint = screen.tapHint.Text(
+            "Text", Place.Fill(), "タップして つぎへ", (Style.Body.Centered() with { Wrap = false }).Outlined(Style.Calm.Edge),
+            Style.OnDark);
         hint.Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(12, 1f)];
     }
 
@@ -47,7 +50,10 @@ sealed class LevelUpScreen : IContent
     {
         var player = page.Add<SimpleTweenSequencePlayer>();
         player.isPlayOnEnable = false;
-        player.list = [Moves.Of(name, [new TweenDataScale { TargetTag = target, Curve = Moves.Through((0, 0.6f), (0.18f, 1.06f), (0.3f, 1f)) }, new TweenDataFade { TargetTag = target, Curve = Curve.Linear(0, 0, 0.12f, 1) }, .. more])];
+        player.list = [Moves.Of(name, [
+            new TweenDataScale { TargetTag = target, Curve = Moves.Through((0, 0.6f), (0.18f, 1.06f), (0.3f, 1f)) },
+            new TweenDataFade { TargetTag = target, Curve = Curve.Linear(0, 0, 0.12f, 1) }, .. more,
+        ])];
         return player;
     }
 
@@ -64,7 +70,9 @@ sealed class LevelUpScreen : IContent
         screen.areaIcon = panel.Picture("Island", Place.At(0, 1, 32, -146, 108, 108), null);
         screen.areaIcon.KeepAspect = true;
         screen.rewardItemGridLayoutGroup = panel.Box("Gifts", Place.Fill(36, 24, 36, 256)).Add<GridLayout>();
-        (screen.rewardItemGridLayoutGroup.CellSize, screen.rewardItemGridLayoutGroup.Spacing, screen.rewardItemGridLayoutGroup.Align) = (new Vector2(204, 300), new Vector2(8, 12), new Vector2(0.5f));
+        screen.rewardItemGridLayoutGroup.CellSize = new Vector2(204, 300);
+        screen.rewardItemGridLayoutGroup.Spacing = new Vector2(8, 12);
+        screen.rewardItemGridLayoutGroup.Align = new Vector2(0.5f);
         // Four in a line, and two lines.
         screen.twoLineItemScale = 0.88f;
         screen.rewardTemplate = MakeReward(panel);
@@ -73,8 +81,12 @@ sealed class LevelUpScreen : IContent
         var head = page.Box("Head", Place.Center(0, 330, 900, 420));
         var disc = head.Picture("Disc", Place.Center(0, 60, 330, 330), Skins.Get("level"));
         disc.Owner.Tag("disc");
-        screen.levelText = disc.Owner.Text("Level", Place.Fill(40, 46, 40, 36), "1", (Style.Title with { Size = 150, Wrap = false }).Outlined(Style.Leaf, 12), Style.OnDark).Festive();
-        var ribbon = head.Ribbon("Ribbon", Place.Center(0, -120, 860, 150), TextIdFacilityAndExpedition.Facility_LevelUp_Popup_Title.Word()).Owner.Transform.Parent!.Owner;
+        screen.levelText = disc.Owner.Text(
+            "Level", Place.Fill(40, 46, 40, 36), "1", (Style.Title with { Size = 150, Wrap = false }).Outlined(Style.Leaf, 12),
+            Style.OnDark).Festive();
+        var ribbon = head.Ribbon(
+            "Ribbon", Place.Center(0, -120, 860, 150),
+            TextIdFacilityAndExpedition.Facility_LevelUp_Popup_Title.Word()).Owner.Transform.Parent!.Owner;
         ribbon.Tag("ribbon");
         screen.rewardDialog = Arrival(page, "panel", "celebrate",
             new TweenDataScale { TargetTag = "disc", Curve = Moves.Through((0.2f, 2.2f), (0.42f, 0.88f), (0.52f, 1.08f), (0.62f, 1f)) },
@@ -98,8 +110,11 @@ sealed class LevelUpScreen : IContent
         reward.shipMark.SetActive(false);
         owner.Add<TouchArea>();
         owner.Add<Button>().Calls(reward.OnClick);
-        reward.amountText = thing.Text("Amount", Place.At(0.5f, 1, 0, -146, 190, 48), "", (Style.Number with { Size = 38 }).Outlined(Color.White).Centered());
-        reward.nameText = thing.Text("Name", Place.Bottom(16, 84, 6), "", Style.Small.Centered() with { Size = 26, Weight = Engine.Text.FontWeight.Bold });
+        reward.amountText = thing.Text(
+            "Amount", Place.At(0.5f, 1, 0, -146, 190, 48), "",
+            (Style.Number with { Size = 38 }).Outlined(Color.White).Centered());
+        reward.nameText = thing.Text(
+            "Name", Place.Bottom(16, 84, 6), "", Style.Small.Centered() with { Size = 26, Weight = Engine.Text.FontWeight.Bold });
         reward.player = owner.Add<SimpleTweenSequencePlayer>();
         (reward.player.list, reward.player.isPlayOnEnable) = ([Moves.PopIn("thing")], false);
         owner.SetActive(false);

@@ -51,9 +51,18 @@ sealed class LoginBonusScreen : IContent
         screen.bandLRoot = card.Box("BandLeft", Place.At(0, 1, -20, 84, 190, 190)).RectTransform;
         screen.bandRRoot = card.Box("BandRight", Place.At(1, 1, 20, 84, 190, 190)).RectTransform;
         var days = card.Box("Days", Place.Fill(48, 210, 48, 130)).Add<GridLayout>();
-        (days.CellSize, days.Spacing, days.Count, days.Align) = (new Vector2(206, 370), new Vector2(16, 20), 4, new Vector2(0.5f));
+        days.CellSize = new Vector2(206, 370);
+        days.Spacing = new Vector2(16, 20);
+        days.Count = 4;
+        days.Align = new Vector2(0.5f);
         (screen.cellRoot, screen.cellLayoutGroup) = (days.Owner.RectTransform, days);
-        screen.cellDatas = [.. new (Look Type, Color Paper)[] { (Look.Normal, Style.Card), (Look.Gold, Color.Hex("#FFEBB0")), (Look.Rainbow, Color.Hex("#FFD9E4")), (Look.NoAmount, Style.Card) }
+        screen.cellDatas = [.. new (Look Type, Color Paper)[]
+        {
+            (Look.Normal, Style.Card),
+            (Look.Gold, Color.Hex("#FFEBB0")),
+            (Look.Rainbow, Color.Hex("#FFD9E4")),
+            (Look.NoAmount, Style.Card),
+        }
             .Select(look => new UILoginBonus.CellData { BackgroundType = look.Type, CellTemplate = Cell(card, look.Type, look.Paper) })];
         screen.button = card.Button("Ok", Place.At(0.5f, 0, 0, 48, 420, 120), Style.Go, "ありがとう！").Waiting().Calls(screen.OnClickOK);
         // After its place, from which the moves count.
@@ -65,7 +74,11 @@ sealed class LoginBonusScreen : IContent
     {
         var model = CharaContent.AddModel(root, MewkinContent.BareSkin()).Owner;
         var greeter = model.Add<UIMewkinModel>();
-        (greeter.modelControl, greeter.simpleAnimation, greeter.skinId, greeter.headModelId, greeter.bodyModelId) = (model.Get<CharaModelControl>()!, model.Get<Animator>()!, 1, 1107, 1207);
+        greeter.modelControl = model.Get<CharaModelControl>()!;
+        greeter.simpleAnimation = model.Get<Animator>()!;
+        greeter.skinId = 1;
+        greeter.headModelId = 1107;
+        greeter.bodyModelId = 1207;
     }
 
     static UILoginBonusEventBand Band(SceneObject card)

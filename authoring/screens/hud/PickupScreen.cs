@@ -18,7 +18,8 @@ sealed class PickupScreen : IContent
         screen.mewkinPositionYOffset = Curve.Linear(0, 0.35f, 1, 0.8f);
         screen.mewkinThrowYCurve = new Curve(new CurveKey(0, 0, 7, 7), new CurveKey(0.45f, 1.8f), new CurveKey(1, 0, -6, -6));
         screen.mewkinThrowScaleCurve = new Curve(new CurveKey(0, 1), new CurveKey(0.45f, 1.12f), new CurveKey(1, 1));
-        screen.targetBlinkData = new BlinkData(0.02f, 0.16f, 7f, Colored("pickup_enable", "#D8FFC4"), Colored("error", "#FFC9BE")) { Name = "pickup-blink" };
+        screen.targetBlinkData = new BlinkData(
+            0.02f, 0.16f, 7f, Colored("pickup_enable", "#D8FFC4"), Colored("error", "#FFC9BE")) { Name = "pickup-blink" };
 
         RectTransform Mark(string name, Vector2 at) => top.Box(name, Place.At(at.X, at.Y, 0, 0, 0, 0)).RectTransform;
 

@@ -23,7 +23,8 @@ sealed class SeasonBonus : IContent
     {
         var top = Kit.New(season.Name);
         var art = top.Add<UILoginBonusResources>();
-        art.bgs = top.Picture("Ground", Place.Fill(), Painter.Draw(GroundWidth / 4, GroundHeight / 4, canvas => PaintGround(canvas, season))).Owner;
+        art.bgs = top.Picture(
+            "Ground", Place.Fill(), Painter.Draw(GroundWidth / 4, GroundHeight / 4, canvas => PaintGround(canvas, season))).Owner;
         art.mobile = top.Box("Mobile", Place.Fill());
         Bobbing("Sign1", 0.16f, 118, 1.9f, season.Sign);
         Bobbing("Cat", 0.5f, 250, 1.4f, canvas => PaintCat(canvas, season));
@@ -33,7 +34,9 @@ sealed class SeasonBonus : IContent
         return top;
 
         void Bobbing(string name, float across, float size, float seconds, Action<SKCanvas> paint)
-            => art.mobile.Picture(name, Place.At(across, 0, 0, 0, size, size), Painter.Draw(128, 128, paint)).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(14, seconds)];
+            => art.mobile.Picture(
+                name, Place.At(across, 0, 0, 0, size, size),
+                Painter.Draw(128, 128, paint)).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(14, seconds)];
 
         SceneObject Pile(string name) => top.Picture(name, Place.Fill(20, 20, 20, 20), Painter.Draw(128, 128, season.Pile)).Owner;
     }
@@ -51,7 +54,9 @@ sealed class SeasonBonus : IContent
         // Nothing in it is sharp.
         canvas.Scale(0.25f);
         canvas.Fill(Painter.Round(0, 0, GroundWidth, GroundHeight, Style.PanelCorner), Color.White);
-        canvas.ClipRoundRect(Painter.Round(10, 10, GroundWidth - 20, GroundHeight - 20, Style.PanelCorner - 8), SKClipOperation.Intersect, antialias: true);
+        canvas.ClipRoundRect(
+            Painter.Round(10, 10, GroundWidth - 20, GroundHeight - 20, Style.PanelCorner - 8), SKClipOperation.Intersect,
+            antialias: true);
         canvas.Fill(Painter.Round(0, 0, GroundWidth, GroundHeight, 0), season.Bottom, season.Ground.Lit());
         season.PaintFlakes(canvas, GroundWidth, 960, 90);
         canvas.Fill("M0 1010 Q240 930 520 1000 Q780 1060 984 980 V1180 H0 Z", season.Ground.Lit());

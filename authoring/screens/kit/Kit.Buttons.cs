@@ -15,7 +15,9 @@ public static partial class Kit
     public static Button Button(this SceneObject parent, string name, Place place, ButtonKind kind, string text, Sprite? icon = null)
     {
         var button = parent.PillButton(name, place, kind, "pill", out var face);
-        var label = face.Text("Text", Place.Fill(icon is null ? 40 : 120, 0, 40, 0), text, (Style.Body with { Size = 44, Weight = FontWeight.ExtraBold }).Centered().Outlined(kind.Edge, 5), Style.OnDark);
+        var label = face.Text(
+            "Text", Place.Fill(icon is null ? 40 : 120, 0, 40, 0), text,
+            (Style.Body with { Size = 44, Weight = FontWeight.ExtraBold }).Centered().Outlined(kind.Edge, 5), Style.OnDark);
         label.Style = label.Style with { Wrap = false };
         button.Disabled(label, Style.Faint).style = label.Style with { Outline = 0 };
         if (icon is not null)
@@ -37,8 +39,13 @@ public static partial class Kit
         var root = parent.Box(name, place);
         var tile = root.Surface("Face", Place.Fill(-8, -8, -8, -8), "card");
         tile.Owner.Tag(Face);
-        tile.Owner.Picture("Icon", new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -18), new Vector2(112, 112)), icon);
-        tile.Owner.Text("Text", Place.Bottom(10, 56), text, (Style.Small with { Size = 30, Weight = FontWeight.ExtraBold, Wrap = false }).Centered());
+        tile.Owner.Picture(
+            "Icon",
+            new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -18), new Vector2(112, 112)),
+            icon);
+        tile.Owner.Text(
+            "Text", Place.Bottom(10, 56), text,
+            (Style.Small with { Size = 30, Weight = FontWeight.ExtraBold, Wrap = false }).Centered());
         var button = root.MakeButton();
         button.Get<UIButtonInteractableGroup>()!.disabledColor = Pale;
         return button;
@@ -90,7 +97,8 @@ public static partial class Kit
     }
 
     /// <summary>A way out at the upper right corner.</summary>
-    public static Button CloseButton(this SceneObject panel) => panel.IconButton("Close", Place.At(1, 1, 36, 36, 120, 112), Style.No, Icons.Get("cross"));
+    public static Button CloseButton(this SceneObject panel)
+        => panel.IconButton("Close", Place.At(1, 1, 36, 36, 120, 112), Style.No, Icons.Get("cross"));
 
     /// <summary>The one that a screen is there for: it breathes while it waits.</summary>
     public static Button Waiting(this Button button)

@@ -9,14 +9,17 @@ namespace Authoring.Screens;
 public static partial class Kit
 {
     /// <summary>A list that scrolls upwards with soft ends.</summary>
-    public static ScrollView List(this SceneObject parent, string name, Place place, float spacing = Style.Gap, int margin = 16) => parent.List<ScrollView>(name, place, spacing, margin);
+    public static ScrollView List(this SceneObject parent, string name, Place place, float spacing = Style.Gap, int margin = 16)
+        => parent.List<ScrollView>(name, place, spacing, margin);
 
     /// <inheritdoc cref="List(SceneObject, string, Place, float, int)"/>
-    public static T List<T>(this SceneObject parent, string name, Place place, float spacing = Style.Gap, int margin = 16) where T : ScrollView, new()
+    public static T List<T>(
+        this SceneObject parent, string name, Place place, float spacing = Style.Gap, int margin = 16) where T : ScrollView, new()
     {
         var list = parent.Scroll<T>(name, place);
         var layout = list.Owner.Add<VerticalScrollViewLayoutHelper>();
-        (layout.spacing, layout.padding, layout.m_Anchor) = (new Vector2(0, spacing), new(margin, margin, margin, margin), VerticalScrollViewLayoutHelper.Anchor.Center);
+        (layout.spacing, layout.padding, layout.m_Anchor) =
+            (new Vector2(0, spacing), new(margin, margin, margin, margin), VerticalScrollViewLayoutHelper.Anchor.Center);
         return list;
     }
 
@@ -31,7 +34,8 @@ public static partial class Kit
     {
         var list = parent.Scroll<ScrollView>(name, place);
         var layout = list.Owner.Add<GridScrollViewLayoutHelper>();
-        (layout.m_Axis, layout.m_ColumnCount, layout.spacing, layout.padding) = (GridScrollViewLayoutHelper.Axis.Horizontal, columns, new Vector2(spacing), new(left, 0, 20, 20));
+        (layout.m_Axis, layout.m_ColumnCount, layout.spacing, layout.padding) =
+            (GridScrollViewLayoutHelper.Axis.Horizontal, columns, new Vector2(spacing), new(left, 0, 20, 20));
         return list;
     }
 
@@ -55,7 +59,8 @@ public static partial class Kit
         var well = parent.Surface(name, place, "well").Owner;
         well.Surface("Middle", Place.Center(0, 0, size.X - 8, size.Y + 8), "card").TouchTarget = false;
         var wheel = well.List<UINumberWheel>("Numbers", Place.Fill(), spacing: 0, margin: 0);
-        (wheel.Limit, wheel.m_IsWrap, wheel.m_IsSnap, wheel.m_SnapAnchor) = (ScrollLimit.Unrestricted, true, true, wheel.Owner.Box("Rest", Place.Center(0, 0, 0, 0)).RectTransform);
+        (wheel.Limit, wheel.m_IsWrap, wheel.m_IsSnap, wheel.m_SnapAnchor) =
+            (ScrollLimit.Unrestricted, true, true, wheel.Owner.Box("Rest", Place.Center(0, 0, 0, 0)).RectTransform);
         var owner = wheel.m_OriginalCell = well.Box("Number", Place.Center(0, 0, size.X, size.Y));
         var cell = owner.Add<UINumberWheelCell>();
         cell.numberText = owner.Text("Text", Place.Fill(), "", Style.Number.Centered() with { Size = 48 });
@@ -79,13 +84,15 @@ public static partial class Kit
     /// <summary>A bar that fills from the left; its caps keep their shape.</summary>
     public static SlicedImageFillHorizon Gauge(this SceneObject parent, string name, Place place, float amount)
     {
-        var fill = parent.Surface(name, place, "track").Owner.Surface("Fill", Place.Fill(4, 4, 4, 4), "fill").Owner.Add<SlicedImageFillHorizon>();
+        var fill = parent.Surface(name, place, "track").Owner
+            .Surface("Fill", Place.Fill(4, 4, 4, 4), "fill").Owner.Add<SlicedImageFillHorizon>();
         (fill.innerOnly, fill.FillAmount) = (true, amount);
         return fill;
     }
 
     /// <summary>Pictures that fill one after the other, from the left.</summary>
-    public static UIMultiIconGauge IconGauge(this SceneObject parent, string name, Place place, int count, float size, string empty, string full)
+    public static UIMultiIconGauge IconGauge(
+        this SceneObject parent, string name, Place place, int count, float size, string empty, string full)
     {
         var gauge = parent.Box(name, place).Add<UIMultiIconGauge>();
         gauge.gaugeIconRoot = gauge.Owner;
@@ -93,7 +100,8 @@ public static partial class Kit
         {
             var box = gauge.Owner.Box($"Step{i}", Place.At(0, 0.5f, i * (size + 6), 0, size, size));
             var step = box.Add<UIMultiIconGaugeIcon>();
-            (step.backGround, step.fillImage) = (box.Picture("Empty", Place.Fill(), Icons.Get(empty)), box.Picture("Full", Place.Fill(), Icons.Get(full)));
+            step.backGround = box.Picture("Empty", Place.Fill(), Icons.Get(empty));
+            step.fillImage = box.Picture("Full", Place.Fill(), Icons.Get(full));
             step.fillImage.Kind = ImageKind.Filled;
         }
         return gauge;
@@ -105,7 +113,10 @@ public static partial class Kit
         var track = parent.Surface(name, place, "track");
         track.TouchTarget = false;
         var slider = track.Owner.Add<UISlider>();
-        var fill = track.Owner.Surface("Fill", new Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(4, 0), place.Size - new Vector2(8)), "fill");
+        var fill = track.Owner.Surface(
+            "Fill",
+            new Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(4, 0), place.Size - new Vector2(8)),
+            "fill");
         fill.TouchTarget = false;
         slider.gauge = fill.Owner.RectTransform;
         return slider;
@@ -123,7 +134,9 @@ public static partial class Kit
 
     static UITabItem Tab(SceneObject row, UITabRoot root, int index, int count, string text)
     {
-        var own = row.Box($"Tab{index}", new Place(new Vector2((float)index / count, 0), new Vector2((index + 1f) / count, 1), new Vector2(0.5f, 0), default, new Vector2(-12, 0)));
+        var own = row.Box($"Tab{index}", new Place(
+            new Vector2((float)index / count, 0), new Vector2((index + 1f) / count, 1), new Vector2(0.5f, 0), default,
+            new Vector2(-12, 0)));
         var tab = own.Add<UITabItem>();
         var (rest, chosen) = own.TabPaper(text, Style.Body, margin: 16);
         (tab.inactiveRoot, tab.activeRoot) = (rest.Owner, chosen.Owner);
@@ -139,7 +152,8 @@ public static partial class Kit
     {
         // A finger needs more than the paper, and misses nothing between two tabs.
         own.Box("Touch", Place.Fill(-6, -8, -6, -12)).Add<TouchArea>();
-        var (rest, chosen) = (own.Surface("Rest", Place.Fill(0, 0, 0, 16), "tab-rest"), own.Surface("Chosen", Place.Fill(0, -8, 0, 0), "tab"));
+        var rest = own.Surface("Rest", Place.Fill(0, 0, 0, 16), "tab-rest");
+        var chosen = own.Surface("Chosen", Place.Fill(0, -8, 0, 0), "tab");
         chosen.Owner.SetActive(false);
         rest.Owner.Text("Text", Place.Fill(margin, 0, margin, 0), text, style.Centered() with { Wrap = false }, Style.Faint);
         chosen.Owner.Text("Text", Place.Fill(margin, 0, margin, 0), text, style.Centered() with { Wrap = false });
@@ -151,12 +165,20 @@ public static partial class Kit
     {
         var owner = parent.Box(name, place);
         var paging = owner.Add<UIPaging>();
-        paging.prevButton = owner.IconButton("Previous", Place.At(0, 0.5f, 0, 0, 116, 116), Style.Calm, Icons.Get("back")).Sounds(ButtonSE.SEType.ArrowClick).Calls(paging.OnClickPrev);
-        paging.nextButton = owner.IconButton("Next", Place.At(1, 0.5f, 0, 0, 116, 116), Style.Calm, Icons.Get("next")).Sounds(ButtonSE.SEType.ArrowClick).Calls(paging.OnClickNext);
+        paging.prevButton = owner.IconButton("Previous", Place.At(0, 0.5f, 0, 0, 116, 116), Style.Calm, Icons.Get("back"))
+            .Sounds(ButtonSE.SEType.ArrowClick).Calls(paging.OnClickPrev);
+        paging.nextButton = owner.IconButton("Next", Place.At(1, 0.5f, 0, 0, 116, 116), Style.Calm, Icons.Get("next"))
+            .Sounds(ButtonSE.SEType.ArrowClick).Calls(paging.OnClickNext);
         var plate = owner.Surface("Plate", Place.Fill(130, 14, 130, 14), "field").Owner;
-        paging.currentPageText = plate.Text("Page", new Place(Vector2.Zero, new Vector2(0.42f, 1), new Vector2(0.5f), default, default), "", Style.Number with { Align = TextAlign.Right });
-        plate.Text("Of", new Place(new Vector2(0.42f, 0), new Vector2(0.58f, 1), new Vector2(0.5f), default, default), "/", Style.Number.Centered(), Style.Faint);
-        paging.maxPageText = plate.Text("Last", new Place(new Vector2(0.58f, 0), Vector2.One, new Vector2(0.5f), default, default), "", Style.Number with { Align = TextAlign.Left });
+        paging.currentPageText = plate.Text(
+            "Page", new Place(Vector2.Zero, new Vector2(0.42f, 1), new Vector2(0.5f), default, default), "",
+            Style.Number with { Align = TextAlign.Right });
+        plate.Text(
+            "Of", new Place(new Vector2(0.42f, 0), new Vector2(0.58f, 1), new Vector2(0.5f), default, default), "/",
+            Style.Number.Centered(), Style.Faint);
+        paging.maxPageText = plate.Text(
+            "Last", new Place(new Vector2(0.58f, 0), Vector2.One, new Vector2(0.5f), default, default), "",
+            Style.Number with { Align = TextAlign.Left });
         return paging;
     }
 
@@ -184,10 +206,12 @@ public static partial class Kit
         return indicator;
     }
 
-    public static Toggle Switch(this SceneObject parent, string name, Place place, bool isOn = false) => parent.Mark(name, place, "switch", new Vector2(148, 88), isOn);
+    public static Toggle Switch(this SceneObject parent, string name, Place place, bool isOn = false)
+        => parent.Mark(name, place, "switch", new Vector2(148, 88), isOn);
 
     /// <summary>To be ticked, each on its own.</summary>
-    public static Toggle CheckBox(this SceneObject parent, string name, Place place, bool isOn = false) => parent.Mark(name, place, "check", new Vector2(88), isOn);
+    public static Toggle CheckBox(this SceneObject parent, string name, Place place, bool isOn = false)
+        => parent.Mark(name, place, "check", new Vector2(88), isOn);
 
     /// <summary>One of several; the group keeps the others off.</summary>
     public static Toggle Choice(this SceneObject parent, string name, Place place, ToggleGroup group, bool isOn = false)
@@ -223,10 +247,14 @@ public static partial class Kit
     {
         var owner = parent.Box(name, place);
         owner.Add<TouchArea>();
-        owner.Surface("Track", new Place(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f), default, new Vector2(0, 44)), "track").TouchTarget = false;
+        owner.Surface(
+            "Track", new Place(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f), default, new Vector2(0, 44)),
+            "track").TouchTarget = false;
         // The knob's middle runs within the track's round ends.
         var way = owner.Box("Way", Place.Fill(40, 0, 40, 0));
-        var fill = way.Surface("Fill", new Place(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f), default, new Vector2(72, 36)), "fill");
+        var fill = way.Surface(
+            "Fill", new Place(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f), default, new Vector2(72, 36)),
+            "fill");
         var knob = way.Picture("Knob", Place.Center(0, 0, 104, 104), Skins.Get("knob"));
         var slider = owner.Add<Slider>();
         (slider.Target, slider.Fill, slider.Handle) = (knob, fill.Rect, knob.Rect);

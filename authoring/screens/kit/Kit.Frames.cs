@@ -12,7 +12,8 @@ public static partial class Kit
     public static SceneObject Panel(this SceneObject parent, string name, Place place, string? title = null)
     {
         var panel = parent.Box(name, place);
-        var paper = panel.Surface("Paper", Place.Fill(-Skins.PanelShadow, -Skins.PanelShadow, -Skins.PanelShadow, -Skins.PanelShadow), "panel");
+        var paper = panel.Surface(
+            "Paper", Place.Fill(-Skins.PanelShadow, -Skins.PanelShadow, -Skins.PanelShadow, -Skins.PanelShadow), "panel");
         // The shadow falls on tabs and buttons around, and leaves them their touches.
         paper.TouchTarget = false;
         paper.Owner.Box("Touch", Place.Fill(Skins.PanelShadow, Skins.PanelShadow, Skins.PanelShadow, Skins.PanelShadow)).Add<TouchArea>();
@@ -22,7 +23,8 @@ public static partial class Kit
     }
 
     public static Label Sign(this SceneObject parent, string name, Place place, string title)
-        => parent.Surface(name, place, "sign").Owner.Text("Title", Place.Fill(48, 24, 48, 8), title, Style.Title.Outlined(Style.WoodEdge), Style.OnDark);
+        => parent.Surface(name, place, "sign").Owner
+            .Text("Title", Place.Fill(48, 24, 48, 8), title, Style.Title.Outlined(Style.WoodEdge), Style.OnDark);
 
     /// <summary>Darkens all that lies behind, and keeps touches from it.</summary>
     public static void Dim(this SceneObject top) => top.Picture("Behind", Place.Fill(-4, -4, -4, -4), null, Style.Dim).TouchTarget = true;
@@ -54,7 +56,8 @@ public static partial class Kit
     }
 
     /// <summary>A dialog that pops up in its frame, and keeps touches from what lies behind.</summary>
-    public static (UIWindow Window, UITransitionTweenAnimation Transition) Dialog(this SceneObject top, Vector2 size, string title, bool canClose = true)
+    public static (UIWindow Window, UITransitionTweenAnimation Transition) Dialog(
+        this SceneObject top, Vector2 size, string title, bool canClose = true)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         var window = top.Frame(size, title, canClose);
@@ -62,7 +65,8 @@ public static partial class Kit
     }
 
     /// <summary>The same, as high as what stands below each other in it.</summary>
-    public static (UIWindow Window, UITransitionTweenAnimation Transition) GrowingDialog(this SceneObject top, float width, string title, bool canClose = true)
+    public static (UIWindow Window, UITransitionTweenAnimation Transition) GrowingDialog(
+        this SceneObject top, float width, string title, bool canClose = true)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         var window = top.GrowingFrame(width, title, canClose);
@@ -101,7 +105,8 @@ public static partial class Kit
     /// <summary>A large framed picture in the middle of a column.</summary>
     public static Image FramedPicture(this SceneObject column, float size)
     {
-        var picture = column.Line("Picture", size).Surface("Well", Place.Center(0, 0, size, size), "well").Owner.Picture("Icon", Place.Fill(16, 16, 16, 16), null);
+        var picture = column.Line("Picture", size).Surface("Well", Place.Center(0, 0, size, size), "well").Owner
+            .Picture("Icon", Place.Fill(16, 16, 16, 16), null);
         picture.KeepAspect = true;
         return picture;
     }
@@ -120,9 +125,12 @@ public static partial class Kit
 
     /// <summary>A band of cloth for what is to be celebrated.</summary>
     public static Label Ribbon(this SceneObject parent, string name, Place place, string title)
-        => parent.Surface(name, place, "ribbon").Owner.Text("Title", Place.Fill(92, 34, 92, 8), title, Style.Title.Outlined(Color.Hex("#C9563F")), Style.OnDark);
+        => parent.Surface(name, place, "ribbon").Owner
+            .Text("Title", Place.Fill(92, 34, 92, 8), title, Style.Title.Outlined(Color.Hex("#C9563F")), Style.OnDark);
 
-    /// <summary>Somebody's words. The tail points down, at a fraction of the width; whoever sits at the balloon's side needs none.</summary>
+    /// <summary>
+    /// Somebody's words. The tail points down, at a fraction of the width; whoever sits at the balloon's side needs none.
+    /// </summary>
     public static Label Balloon(this SceneObject parent, string name, Place place, string text, float? tailAt = 0.5f)
     {
         var paper = parent.Surface(name, place, "balloon");
@@ -130,7 +138,10 @@ public static partial class Kit
         paper.TouchTarget = false;
         var balloon = paper.Owner;
         if (tailAt is { } at)
-            balloon.Picture("Tail", new Place(new Vector2(at, 0), new Vector2(at, 0), new Vector2(0.5f, 1), new Vector2(0, 24), new Vector2(72, 56)), Skins.Get("balloon-tail"));
+            balloon.Picture(
+                "Tail",
+                new Place(new Vector2(at, 0), new Vector2(at, 0), new Vector2(0.5f, 1), new Vector2(0, 24), new Vector2(72, 56)),
+                Skins.Get("balloon-tail"));
         return balloon.Text("Text", Place.Fill(48, 28, 48, 28), text, Style.Body.Centered());
     }
 
@@ -157,12 +168,16 @@ public static partial class Kit
     {
         var rest = panel.Add<ListRest>();
         (rest.list, rest.picture) = (list, list.Owner.Box("Rest", Place.At(0.5f, 0, 0, 0, 860, 264)));
-        rest.picture.Picture("Cat", Place.At(0.5f, 1, 0, 0, 200, 200), Icons.Get("cat-asleep")).Owner.Add<UI.TweenAnimation.SimpleTweenSequencePlayer>().list = [Moves.Breathe()];
+        rest.picture.Picture(
+            "Cat", Place.At(0.5f, 1, 0, 0, 200, 200),
+            Icons.Get("cat-asleep")).Owner.Add<UI.TweenAnimation.SimpleTweenSequencePlayer>().list = [Moves.Breathe()];
         return rest.picture.Text("Words", Place.Bottom(0, 52), words, Style.Small.Centered(), Style.Faint);
     }
 
     /// <summary>A row of a list: a thumbnail, a name, a note with an icon of its own, and where wanted a value at the right.</summary>
-    public static Row Row(this SceneObject parent, string name, Place place, string title, string note, string? value = null, string? noteIcon = null)
+    public static Row Row(
+        this SceneObject parent, string name, Place place, string title, string note, string? value = null,
+        string? noteIcon = null)
     {
         var card = parent.Card(name, place);
         var owner = card.Owner;
@@ -171,8 +186,13 @@ public static partial class Kit
         return new Row(card,
             owner.Thumb("Thumb", Place.At(0, 0.5f, 28, 0, 132, 132)),
             owner.Text("Name", Place.Fill(188, 80, 36, 20), title, Style.Body with { Size = 40 }),
-            owner.Text("Note", new Place(Vector2.Zero, new Vector2(1, 0), Vector2.Zero, new Vector2(noteIcon is null ? 188 : 240, 28), new Vector2(value is null ? -276 : -540, 48)), note, Style.Small, Style.Faint),
-            owner.Text("Value", new Place(new Vector2(1, 0), new Vector2(1, 0), new Vector2(1, 0), new Vector2(-36, 28), new Vector2(260, 48)), value ?? "", Style.Small with { Align = TextAlign.Right, Weight = FontWeight.Bold }, Style.Faint));
+            owner.Text("Note", new Place(
+                Vector2.Zero, new Vector2(1, 0), Vector2.Zero, new Vector2(noteIcon is null ? 188 : 240, 28),
+                new Vector2(value is null ? -276 : -540, 48)), note, Style.Small, Style.Faint),
+            owner.Text(
+                "Value",
+                new Place(new Vector2(1, 0), new Vector2(1, 0), new Vector2(1, 0), new Vector2(-36, 28), new Vector2(260, 48)),
+                value ?? "", Style.Small with { Align = TextAlign.Right, Weight = FontWeight.Bold }, Style.Faint));
     }
 }
 

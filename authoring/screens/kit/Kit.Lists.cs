@@ -38,7 +38,8 @@ public static partial class Kit
         button.filterActiveImage.SetActive(false);
         button.buttonRight = button.Owner.IconButton("Direction", direction, Style.Calm, Icons.Get("up"));
         button.ascendingIcon = button.buttonRight.Owner.FindByName("Icon")!;
-        button.descendingIcon = button.ascendingIcon.Transform.Parent!.Owner.Picture("Down", Place.Center(0, 0, 84, 84), Icons.Get("down")).Owner;
+        button.descendingIcon = button.ascendingIcon.Transform.Parent!.Owner.Picture(
+            "Down", Place.Center(0, 0, 84, 84), Icons.Get("down")).Owner;
         return button.owner!;
     }
 
@@ -58,8 +59,10 @@ public static partial class Kit
     {
         var owner = parent.Box(name, place);
         var paging = owner.Add<UIPaging>();
-        paging.prevButton = owner.IconButton("Back", Place.At(0, 0.5f, 0, 0, 124, 120), Style.Calm, Icons.Get("back")).Sounds(ButtonSE.SEType.ArrowClick).Calls(paging.OnClickPrev);
-        paging.nextButton = owner.IconButton("Next", Place.At(1, 0.5f, 0, 0, 124, 120), Style.Calm, Icons.Get("next")).Sounds(ButtonSE.SEType.ArrowClick).Calls(paging.OnClickNext);
+        paging.prevButton = owner.IconButton("Back", Place.At(0, 0.5f, 0, 0, 124, 120), Style.Calm, Icons.Get("back"))
+            .Sounds(ButtonSE.SEType.ArrowClick).Calls(paging.OnClickPrev);
+        paging.nextButton = owner.IconButton("Next", Place.At(1, 0.5f, 0, 0, 124, 120), Style.Calm, Icons.Get("next"))
+            .Sounds(ButtonSE.SEType.ArrowClick).Calls(paging.OnClickNext);
         var numbers = owner.Surface("Numbers", Place.Center(0, 0, 220, 84), "pill").Owner;
         paging.currentPageText = numbers.Text("Current", Place.At(0, 0.5f, 16, 0, 76, 60), "1", Style.Number);
         numbers.Text("Of", Place.Center(0, 0, 28, 60), "/", Style.Number.Centered());

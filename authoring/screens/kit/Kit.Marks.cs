@@ -23,21 +23,29 @@ public static partial class Kit
         badge.TouchTarget = false;
         badge.Owner.Add<SimpleTweenSequencePlayer>().list = [CommonMoves.Get(CommonMoves.Beat)];
         badge.Owner.Add<TweenSequenceSyncObject>();
-        return badge.Owner.Text("Text", Place.Fill(6, 6, 6, 8), text, Style.Small.Centered() with { Size = 32, Weight = FontWeight.ExtraBold, Wrap = false }, Style.OnDark);
+        return badge.Owner.Text(
+            "Text", Place.Fill(6, 6, 6, 8), text,
+            Style.Small.Centered() with { Size = 32, Weight = FontWeight.ExtraBold, Wrap = false }, Style.OnDark);
     }
 
     /// <summary>An icon in its frame, with an amount, the mark of something new, and a lock that pales it.</summary>
-    public static Thumb Thumb(this SceneObject parent, string name, Place place, Sprite? icon = null, string amount = "", bool isNew = false, bool isLocked = false)
+    public static Thumb Thumb(
+        this SceneObject parent, string name, Place place, Sprite? icon = null, string amount = "", bool isNew = false,
+        bool isLocked = false)
     {
         var well = parent.Surface(name, place, "well");
         well.TouchTarget = false;
         var owner = well.Owner;
         var picture = owner.Picture("Icon", Place.Fill(12, 12, 12, 12), icon);
         picture.KeepAspect = true;
-        var count = owner.Text("Amount", new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2(0, 2), new Vector2(-16, 44)), amount, (Style.Number with { Size = 32 }).Outlined(Color.White));
+        var count = owner.Text(
+            "Amount", new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2(0, 2), new Vector2(-16, 44)),
+            amount, (Style.Number with { Size = 32 }).Outlined(Color.White));
         var fresh = owner.Surface("New", Place.At(0, 1, -12, 14, 96, 44), "tag");
         (fresh.Color, fresh.TouchTarget) = (Style.Mark, false);
-        fresh.Owner.Text("Text", Place.Fill(4, 2, 4, 4), "NEW", Style.Small.Centered() with { Size = 26, Weight = FontWeight.ExtraBold, Wrap = false }, Style.OnDark);
+        fresh.Owner.Text(
+            "Text", Place.Fill(4, 2, 4, 4), "NEW",
+            Style.Small.Centered() with { Size = 26, Weight = FontWeight.ExtraBold, Wrap = false }, Style.OnDark);
         var closed = owner.Surface("Locked", Place.Fill(), "well");
         (closed.Color, closed.TouchTarget) = (new Color(1, 1, 1, 0.72f), false);
         closed.Owner.Picture("Lock", Place.Center(0, 0, 72, 72), Icons.Get("lock"));
@@ -64,7 +72,9 @@ public static partial class Kit
         Part("Times", 0, "×");
         return size;
 
-        Label Part(string name, float x, string text) => plate.Owner.Text(name, Place.Center(x, 0, 48, 48), text, (Style.Small with { Weight = FontWeight.ExtraBold }).Centered(), Style.OnDark);
+        Label Part(string name, float x, string text) => plate.Owner.Text(
+            name, Place.Center(x, 0, 48, 48), text, (Style.Small with { Weight = FontWeight.ExtraBold }).Centered(),
+            Style.OnDark);
     }
 
     /// <summary>A few words on a coloured ground, such as a level.</summary>
@@ -72,7 +82,10 @@ public static partial class Kit
     {
         var plate = parent.Surface(name, place, "tag");
         (plate.Color, plate.TouchTarget) = (ground ?? Style.PaperEdge, false);
-        return plate.Owner.Text("Text", Place.Fill(20, 2, 20, 4), text, (Style.Small with { Weight = FontWeight.ExtraBold, Wrap = false }).Centered(), ground is null ? Style.Ink : Style.OnDark);
+        return plate.Owner.Text(
+            "Text", Place.Fill(20, 2, 20, 4), text,
+            (Style.Small with { Weight = FontWeight.ExtraBold, Wrap = false }).Centered(),
+            ground is null ? Style.Ink : Style.OnDark);
     }
 
     /// <summary>A pale ground behind what stands there already, for where it lies on a picture or an edge.</summary>
@@ -91,7 +104,8 @@ public static partial class Kit
     }
 
     public static Label LevelDisc(this SceneObject parent, string name, Place place, string level)
-        => parent.Picture(name, place, Skins.Get("level")).Owner.Text("Level", Place.Fill(18, 20, 18, 16), level, (Style.Title with { Wrap = false }).Outlined(Style.Leaf), Style.OnDark);
+        => parent.Picture(name, place, Skins.Get("level")).Owner
+            .Text("Level", Place.Fill(18, 20, 18, 16), level, (Style.Title with { Wrap = false }).Outlined(Style.Leaf), Style.OnDark);
 
     /// <summary>One dot a page; the present one is longer.</summary>
     public static HorizontalLayout PageDots(this SceneObject parent, string name, Place place, int count, int current)
@@ -99,7 +113,9 @@ public static partial class Kit
         var row = parent.Box(name, place).Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (16, new Vector2(0.5f));
         for (var i = 0; i < count; i++)
-            row.Owner.Surface($"Dot{i}", Place.Center(0, 0, i == current ? 52 : 24, 24), "tag").Color = i == current ? Style.Go.Top : Style.PaperEdge;
+            row.Owner.Surface($"Dot{i}", Place.Center(0, 0, i == current ? 52 : 24, 24), "tag").Color = i == current
+                ? Style.Go.Top
+                : Style.PaperEdge;
         return row;
     }
 
@@ -135,7 +151,8 @@ public static partial class Kit
         void Limb(string tag, string part, float x, float y, Vector2 joint, Color tint)
         {
             var sprite = RunningCat.Get(part);
-            var limb = cat.Picture(tag, new Place(new Vector2(0.5f), new Vector2(0.5f), joint, new Vector2(x, y), sprite.Size), sprite, tint);
+            var limb = cat.Picture(
+                tag, new Place(new Vector2(0.5f), new Vector2(0.5f), joint, new Vector2(x, y), sprite.Size), sprite, tint);
             limb.Owner.Tag(tag);
         }
     }

@@ -30,7 +30,9 @@ public static partial class Kit
     {
         var scale = height / MewkinHeight;
         owner.FootShadow(scale);
-        var stand = owner.Box("Stand", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, scale * FootHeight), default)).Transform;
+        var stand = owner.Box("Stand", new Place(
+            new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, scale * FootHeight),
+            default)).Transform;
         (stand.LocalScale, stand.LocalEuler) = (new Vector3(scale), new Vector3(MewkinTilt, 180, 0));
         return stand;
     }
@@ -44,7 +46,9 @@ public static partial class Kit
     /// <param name="place">As high as a Mewkin.</param>
     /// <param name="above">Room over its head, for one who jumps.</param>
     /// <param name="renderTextureId">Whose picture it is part of; screens above each other have numbers of their own.</param>
-    public static MewkinCaptureImage LiveMewkin(this SceneObject parent, string name, Place place, float above = 0, int renderTextureId = MewkinUIManager.DefaultRenderTextureID)
+    public static MewkinCaptureImage LiveMewkin(
+        this SceneObject parent, string name, Place place, float above = 0,
+        int renderTextureId = MewkinUIManager.DefaultRenderTextureID)
     {
         var owner = parent.Box(name, place);
         var (height, scale) = (place.Size.Y, place.Size.Y / MewkinHeight);
@@ -52,7 +56,9 @@ public static partial class Kit
         var picture = owner.Box("Live", Place.Fill(0, 0, 0, -above));
         picture.Add<RawImage>();
         var image = picture.Add<MewkinCaptureImage>();
-        image.Aim(renderTextureId, new Vector2(0, scale * FootHeight - (height + above) / 2) / MewkinUIManager.LayoutUnits, new Vector3(MewkinTilt, 180, 0), scale / MewkinUIManager.LayoutUnits);
+        image.Aim(
+            renderTextureId, new Vector2(0, scale * FootHeight - (height + above) / 2) / MewkinUIManager.LayoutUnits,
+            new Vector3(MewkinTilt, 180, 0), scale / MewkinUIManager.LayoutUnits);
         return image;
     }
 
@@ -75,10 +81,20 @@ public static partial class Kit
     }
 
     static void FootShadow(this SceneObject owner, float scale)
-        => owner.Picture("Shadow", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, scale * FootHeight), new Vector2(scale * 0.62f, scale * 0.14f)), Skins.Get("disc"), Style.Shadow.WithAlpha(0.25f));
+        => owner.Picture(
+            "Shadow",
+            new Place(
+                new Vector2(0.5f, 0),
+                new Vector2(0.5f, 0),
+                new Vector2(0.5f),
+                new Vector2(0, scale * FootHeight),
+                new Vector2(scale * 0.62f, scale * 0.14f)),
+            Skins.Get("disc"),
+            Style.Shadow.WithAlpha(0.25f));
 
     /// <summary>A flat picture in its frame, with the name below.</summary>
-    public static Mewkin2DIcon MewkinIcon(this SceneObject parent, string name, Place place) => parent.MewkinIcon<Mewkin2DIcon>(name, place);
+    public static Mewkin2DIcon MewkinIcon(this SceneObject parent, string name, Place place)
+        => parent.MewkinIcon<Mewkin2DIcon>(name, place);
 
     /// <summary>The same with what else its kind can show.</summary>
     public static T MewkinIcon<T>(this SceneObject parent, string name, Place place) where T : Mewkin2DIcon, new()
@@ -89,7 +105,8 @@ public static partial class Kit
         icon.gradationImage = owner.Surface("Ground", Place.Fill(5, 53, 5, 5), "well");
         icon.image = owner.Picture("Picture", Place.Fill(6, 54, 6, 6), null);
         (icon.image.KeepAspect, icon.image.Enabled) = (true, false);
-        icon.nameText = owner.Text("Name", Place.Bottom(0, 44), "", (Style.Small with { Wrap = false, Overflow = TextOverflow.Shrink }).Centered());
+        icon.nameText = owner.Text(
+            "Name", Place.Bottom(0, 44), "", (Style.Small with { Wrap = false, Overflow = TextOverflow.Shrink }).Centered());
         return icon;
     }
 }

@@ -73,7 +73,9 @@ public static partial class Kit
         thumbnail.loadingImage = owner.LoadedPicture("Icon", Place.Fill(12, 12, 12, 12));
         thumbnail.iconImage = thumbnail.loadingImage.Get<Image>();
         thumbnail.uiItemAmount = owner.Amount("Amount", Place.Bottom(2, 44, 8));
-        thumbnail.nameText = owner.Text("Name", new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 1), new Vector2(0, -4), new Vector2(32, 72)), "", Style.Small.Centered());
+        thumbnail.nameText = owner.Text(
+            "Name", new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 1), new Vector2(0, -4), new Vector2(32, 72)),
+            "", Style.Small.Centered());
         thumbnail.eventBadge = Tag("Event", Style.Sea, "おまつり");
         thumbnail.limitBadge = Tag("Limited", Style.Mark, "げんてい");
         thumbnail.achievementBadge = owner.Picture("Achievement", Place.At(1, 1, 16, 16, 60, 60), Icons.Get("done")).Owner;
@@ -144,12 +146,21 @@ public static partial class Kit
     {
         var owner = parent.Box(name, place);
         var ticket = owner.Add<UIPuzzleTicket>();
-        (ticket.bgNormal, ticket.bgSilver, ticket.bgGold, ticket.bgRainbow, ticket.bgChallengeCombo, ticket.bgChallengeAll)
-            = (Ground("normal"), Ground("silver"), Ground("gold"), Ground("rainbow"), Ground("combo"), Ground("all"));
+        ticket.bgNormal = Ground("normal");
+        ticket.bgSilver = Ground("silver");
+        ticket.bgGold = Ground("gold");
+        ticket.bgRainbow = Ground("rainbow");
+        ticket.bgChallengeCombo = Ground("combo");
+        ticket.bgChallengeAll = Ground("all");
         ticket.holoImages = [Foil(ticket.bgGold), Foil(ticket.bgRainbow)];
-        ticket.image = owner.LoadedPicture("Icon", new Place(new Vector2(0.19f, 0.34f), new Vector2(0.81f, 0.85f), new Vector2(0.5f), default, default));
-        (ticket.starNormal, ticket.starSilver, ticket.starGold, ticket.starRainbow, ticket.starChallengeCombo, ticket.starChallengeAll)
-            = (Stars(1), Stars(2), Stars(3), Stars(4), Sign("warning"), Sign("puzzle"));
+        ticket.image = owner.LoadedPicture(
+            "Icon", new Place(new Vector2(0.19f, 0.34f), new Vector2(0.81f, 0.85f), new Vector2(0.5f), default, default));
+        ticket.starNormal = Stars(1);
+        ticket.starSilver = Stars(2);
+        ticket.starGold = Stars(3);
+        ticket.starRainbow = Stars(4);
+        ticket.starChallengeCombo = Sign("warning");
+        ticket.starChallengeAll = Sign("puzzle");
         return ticket;
 
         SceneObject Ground(string kind) => owner.Picture(kind, Place.Fill(), TicketCards.Get(kind)).Owner;
@@ -163,7 +174,9 @@ public static partial class Kit
         SceneObject Stars(int count) => Sign($"rarity-{count}");
         SceneObject Sign(string icon)
         {
-            var sign = owner.Picture(icon, new Place(new Vector2(0.2f, 0.05f), new Vector2(0.8f, 0.34f), new Vector2(0.5f), default, default), Icons.Get(icon));
+            var sign = owner.Picture(
+                icon, new Place(new Vector2(0.2f, 0.05f), new Vector2(0.8f, 0.34f), new Vector2(0.5f), default, default),
+                Icons.Get(icon));
             sign.KeepAspect = true;
             return sign.Owner;
         }
@@ -174,9 +187,12 @@ public static partial class Kit
     {
         var owner = parent.Box(name, place);
         var quantity = owner.Add<UIQuantity>();
-        quantity.minusButton = owner.IconButton("Minus", Place.At(0, 0.5f, 0, 0, 124, 120), Style.Calm, Icons.Get("minus")).Sounds(ButtonSE.SEType.RaiseAndLower).Calls(quantity.Minus);
-        quantity.plusButton = owner.IconButton("Plus", Place.At(1, 0.5f, 0, 0, 124, 120), Style.Calm, Icons.Get("plus")).Sounds(ButtonSE.SEType.RaiseAndLower).Calls(quantity.Plus);
-        quantity.countText = owner.Surface("Field", Place.Fill(148, 12, 148, 12), "field").Owner.Text("Count", Place.Fill(12, 4, 12, 4), "", (Style.Number with { Size = 52 }).Centered());
+        quantity.minusButton = owner.IconButton("Minus", Place.At(0, 0.5f, 0, 0, 124, 120), Style.Calm, Icons.Get("minus"))
+            .Sounds(ButtonSE.SEType.RaiseAndLower).Calls(quantity.Minus);
+        quantity.plusButton = owner.IconButton("Plus", Place.At(1, 0.5f, 0, 0, 124, 120), Style.Calm, Icons.Get("plus"))
+            .Sounds(ButtonSE.SEType.RaiseAndLower).Calls(quantity.Plus);
+        quantity.countText = owner.Surface("Field", Place.Fill(148, 12, 148, 12), "field").Owner
+            .Text("Count", Place.Fill(12, 4, 12, 4), "", (Style.Number with { Size = 52 }).Centered());
         return quantity;
     }
 
@@ -199,7 +215,8 @@ public static partial class Kit
     }
 
     /// <summary>What is counted beside it.</summary>
-    public static Image Counted(this SceneObject parent, string name, Place place, string icon) => icon == "coin" ? parent.Coin(name, place) : parent.Picture(name, place, Icons.Get(icon));
+    public static Image Counted(this SceneObject parent, string name, Place place, string icon)
+        => icon == "coin" ? parent.Coin(name, place) : parent.Picture(name, place, Icons.Get(icon));
 
     /// <summary>A button with that coin.</summary>
     public static Button CoinButton(this SceneObject parent, string name, Place place, ButtonKind kind, string text)
@@ -225,7 +242,9 @@ public static partial class Kit
         var (price, icon) = (owner.Add<UIItemPrice>(), Place.At(0, 0.5f, 4, 2, place.Size.Y * 0.8f, place.Size.Y * 0.8f));
         price.currencyIcon = owner.Currency("Currency", icon);
         price.isUseComma = true;
-        price.amountText = owner.Text("Price", Place.Fill(place.Size.Y * 0.8f, 4, 16, 2), "", (Style.Number with { Size = place.Size.Y * 0.44f, Wrap = false }).Centered());
+        price.amountText = owner.Text(
+            "Price", Place.Fill(place.Size.Y * 0.8f, 4, 16, 2), "",
+            (Style.Number with { Size = place.Size.Y * 0.44f, Wrap = false }).Centered());
         return price;
     }
 

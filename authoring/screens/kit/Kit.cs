@@ -65,7 +65,8 @@ public static partial class Kit
     {
         var replacer = part.Owner.Find<Label>(inactive: true)!.Owner.Add<TextReplacer>();
         (replacer.category, replacer.key) = (Enum.Parse<Category>(id.GetType().Name["TextId".Length..]), Convert.ToInt32(id));
-        replacer.Get<Label>()!.Text = ContentBuild.Get<TextSet>(TextSetLoader.CreatePath(Language.Japanese, replacer.category)).Get(replacer.key)!;
+        replacer.Get<Label>()!.Text = ContentBuild.Get<TextSet>(
+            TextSetLoader.CreatePath(Language.Japanese, replacer.category)).Get(replacer.key)!;
         return part;
     }
 
@@ -86,7 +87,8 @@ public static partial class Kit
     }
 
     /// <summary>The way of dialogs and balloons.</summary>
-    public static UITransitionTweenAnimation PopTransition(this SceneObject owner) => owner.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
+    public static UITransitionTweenAnimation PopTransition(this SceneObject owner)
+        => owner.Transition(CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut));
 
     public static TweenTargetTag Tag(this SceneObject owner, string tag)
     {

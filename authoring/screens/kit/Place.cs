@@ -17,7 +17,9 @@ public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector
 
     /// <summary>The whole holder, up to margins; negative ones reach beyond it.</summary>
     public static Place Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
-        => new(Vector2.Zero, Vector2.One, new Vector2(0.5f), new Vector2(left - right, bottom - top) / 2, new Vector2(-left - right, -bottom - top));
+        => new(
+            Vector2.Zero, Vector2.One, new Vector2(0.5f), new Vector2(left - right, bottom - top) / 2,
+            new Vector2(-left - right, -bottom - top));
 
     /// <summary>A band across the holder's top.</summary>
     public static Place Top(float from, float height, float margin = 0)
@@ -29,7 +31,9 @@ public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector
 
     /// <summary>From top to bottom in the middle; on wide screens it stays a column.</summary>
     public static Place Column(float width, float bottom, float top)
-        => new(new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(0.5f), new Vector2(0, (bottom - top) / 2), new Vector2(width, -bottom - top));
+        => new(
+            new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(0.5f), new Vector2(0, (bottom - top) / 2),
+            new Vector2(width, -bottom - top));
 
     public void Apply(RectTransform rect)
     {

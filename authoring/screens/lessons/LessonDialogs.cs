@@ -40,10 +40,13 @@ sealed class LessonDialogs : IContent
         dialog.image.KeepAspect = true;
         dialog.loadingItem = frame.LoadingMark("Loading", Place.Center(0, 0, 120, 120)).Owner;
         dialog.descriptionText = panel.Text("Words", Place.Bottom(208, 190, 64), "", Style.Body.Centered() with { Size = 40 });
-        dialog.pagingLeft = panel.IconButton("Back", Place.At(0, 0, 36, 48, 124, 120), Style.Calm, Icons.Get("back")).Sounds(ButtonSE.SEType.None).Calls(dialog.OnClickPrev).Owner;
-        dialog.pagingRight = panel.IconButton("Next", Place.At(1, 0, -36, 48, 124, 120), Style.Calm, Icons.Get("next")).Sounds(ButtonSE.SEType.None).Calls(dialog.OnClickNext).Owner;
+        dialog.pagingLeft = panel.IconButton("Back", Place.At(0, 0, 36, 48, 124, 120), Style.Calm, Icons.Get("back"))
+            .Sounds(ButtonSE.SEType.None).Calls(dialog.OnClickPrev).Owner;
+        dialog.pagingRight = panel.IconButton("Next", Place.At(1, 0, -36, 48, 124, 120), Style.Calm, Icons.Get("next"))
+            .Sounds(ButtonSE.SEType.None).Calls(dialog.OnClickNext).Owner;
         dialog.uIIndicator = panel.PageIndicator("Pages", Place.Bottom(172, 44));
-        var ok = panel.Button("Ok", Place.At(0.5f, 0, 0, 44, 400, 120), Style.Go, "OK").Calls(dialog.OnClickOK).Marked(MarkerName.Dialog_Button_Ok);
+        var ok = panel.Button("Ok", Place.At(0.5f, 0, 0, 44, 400, 120), Style.Go, "OK").Calls(dialog.OnClickOK)
+            .Marked(MarkerName.Dialog_Button_Ok);
         dialog.buttonText = ok.Owner.FindByName("Text")!.Get<Label>()!;
     }
 
@@ -56,7 +59,8 @@ sealed class LessonDialogs : IContent
         dialog.videoPlayer = frame.Add<VideoPlayer>();
         dialog.loadingItem = frame.LoadingMark("Loading", Place.Center(0, 0, 120, 120)).Owner;
         dialog.descriptionText = panel.Text("Words", Place.Bottom(208, 190, 64), "", Style.Body.Centered() with { Size = 40 });
-        dialog.button = panel.Button("Ok", Place.At(0.5f, 0, 0, 44, 400, 120), Style.Go, "OK").Calls(dialog.window.OnClickOk).Marked(MarkerName.Dialog_Button_Ok);
+        dialog.button = panel.Button("Ok", Place.At(0.5f, 0, 0, 44, 400, 120), Style.Go, "OK").Calls(dialog.window.OnClickOk)
+            .Marked(MarkerName.Dialog_Button_Ok);
     }
 
     /// <summary>A ribbon with the island's name, which comes and goes by itself.</summary>
@@ -68,7 +72,9 @@ sealed class LessonDialogs : IContent
         island.Owner.Tag("island");
         var ribbon = top.Ribbon("Ribbon", Place.Center(0, -90, 900, 160), name).Owner.Transform.Parent!.Owner;
         ribbon.Tag("ribbon");
-        var words = top.Text("Words", Place.Center(0, -220, 900, 80), "つきました！", (Style.Title with { Size = 60 }).Outlined(Style.Ink, 8), Style.OnDark);
+        var words = top.Text(
+            "Words", Place.Center(0, -220, 900, 80), "つきました！", (Style.Title with { Size = 60 }).Outlined(Style.Ink, 8),
+            Style.OnDark);
         words.Owner.Tag("words");
         screen.delaySE = 0.3f;
         screen.tweenPlayer = top.Add<SimpleTweenSequencePlayer>();
@@ -78,6 +84,10 @@ sealed class LessonDialogs : IContent
             Moves.Of("celebrate", Grow("island", 0), Grow("ribbon", 0.3f), Grow("words", 0.6f)),
         ];
 
-        static TweenDataScale Grow(string tag, float from) => new() { TargetTag = tag, Curve = Moves.Through((0, 0), (from, 0), (from + 0.2f, 1.12f), (from + 0.32f, 1), (3f, 1), (3.2f, 0)) };
+        static TweenDataScale Grow(string tag, float from) => new()
+        {
+            TargetTag = tag,
+            Curve = Moves.Through((0, 0), (from, 0), (from + 0.2f, 1.12f), (from + 0.32f, 1), (3f, 1), (3.2f, 0)),
+        };
     }
 }

@@ -14,7 +14,13 @@ sealed class LessonOverlay : IContent
     const string Ring = "ui/kit/ring";
 
     static readonly (string Speaker, string Icon)[] Faces =
-        [(Teaching.Kinako, "cat-happy"), (Teaching.Mitarashi, "calico"), (Teaching.Carpenter, "carpenter"), (Teaching.Clerk, "clerk"), (Teaching.Mayor, "mayor")];
+        [
+            (Teaching.Kinako, "cat-happy"),
+            (Teaching.Mitarashi, "calico"),
+            (Teaching.Carpenter, "carpenter"),
+            (Teaching.Clerk, "clerk"),
+            (Teaching.Mayor, "mayor"),
+        ];
 
     public void Declare(ContentList list)
     {
@@ -35,7 +41,10 @@ sealed class LessonOverlay : IContent
 
         var hole = top.Box("Hole", Place.Center(0, 0, 200, 200));
         screen.unmaskRect = hole.Add<TargetRectFitter>();
-        screen.unmask = [.. new[] { MaskShape.Rectangle, MaskShape.Circle, MaskShape.Sprite }.Select(shape => MakeHole(hole, shape, screen.fade))];
+        screen.unmask =
+        [
+            .. new[] { MaskShape.Rectangle, MaskShape.Circle, MaskShape.Sprite }.Select(shape => MakeHole(hole, shape, screen.fade)),
+        ];
         screen.shine = MakeShine(hole);
         var press = hole.Box("Press", Place.Fill());
         press.Add<TouchArea>();
@@ -46,7 +55,9 @@ sealed class LessonOverlay : IContent
         screen.multiArrowRoot = top.Box("MoreArrows", Place.Center(0, 0, 0, 0)).Transform;
         screen.effectRoot = top.Box("Effects", Place.Center(0, 0, 0, 0)).Transform;
         screen.movableArrowRect = top.Box("Paw", Place.Center(0, 0, 0, 0)).RectTransform;
-        screen.movableArrowRect.Owner.Picture("Picture", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0.86f), default, new Vector2(190, 230)), Skins.Get("guiding-paw"));
+        screen.movableArrowRect.Owner.Picture(
+            "Picture", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0.86f), default, new Vector2(190, 230)),
+            Skins.Get("guiding-paw"));
         screen.normalMessageWindow = TalkTop.MakeMessage(top);
         screen.npcMessageWindow = TalkTop.MakeMessage(top);
         // Beside the name, where no button of the main screen lies behind.
@@ -71,7 +82,10 @@ sealed class LessonOverlay : IContent
     static Mask MakeHole(SceneObject hole, MaskShape shape, Graphic cover)
     {
         var mask = hole.Box($"{shape}", Place.Fill()).Add<Mask>();
-        (mask.Shape, mask.CornerRadius, mask.Inverse, mask.CutsOnly) = (shape, 36, true, cover);
+        mask.Shape = shape;
+        mask.CornerRadius = 36;
+        mask.Inverse = true;
+        mask.CutsOnly = cover;
         return mask;
     }
 
@@ -100,7 +114,10 @@ sealed class LessonOverlay : IContent
     static TutorialArrowSet AddArrows(SceneObject parent)
     {
         var set = parent.Add<TutorialArrowSet>();
-        (set.arrowUp, set.arrowDown, set.arrowLeft, set.arrowRight) = (Add("Up", 0.5f, 0, 180), Add("Down", 0.5f, 1, 0), Add("Left", 1, 0.5f, -90), Add("Right", 0, 0.5f, 90));
+        set.arrowUp = Add("Up", 0.5f, 0, 180);
+        set.arrowDown = Add("Down", 0.5f, 1, 0);
+        set.arrowLeft = Add("Left", 1, 0.5f, -90);
+        set.arrowRight = Add("Right", 0, 0.5f, 90);
         return set;
 
         RectTransform Add(string name, float across, float up, float degrees)
@@ -109,7 +126,9 @@ sealed class LessonOverlay : IContent
             var arrow = parent.Box(name, new Place(anchor, anchor, new Vector2(0.5f), away, default));
             var body = arrow.Box("Body", Place.Center(0, 0, 0, 0));
             body.Transform.LocalEuler = new Vector3(0, 0, degrees);
-            var picture = body.Picture("Picture", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0), default, new Vector2(140, 160)), Skins.Get("pointer"));
+            var picture = body.Picture(
+                "Picture", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0), default, new Vector2(140, 160)),
+                Skins.Get("pointer"));
             picture.Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(22, 0.8f)];
             arrow.SetActive(false);
             return arrow.RectTransform;

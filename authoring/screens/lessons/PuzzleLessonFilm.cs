@@ -21,7 +21,9 @@ sealed class PuzzleLessonFilm : IContent
         using (var writer = new VideoWriter(film, Width, Height))
         {
             for (var time = 0f; time < End; time += 1f / FramesPerSecond)
-                writer.AddFrame(Painter.Pixels(Width, Height, (float)Width / PuzzleLessonPictures.Width, canvas => Paint(canvas, time)), time);
+                writer.AddFrame(
+                    Painter.Pixels(Width, Height, (float)Width / PuzzleLessonPictures.Width, canvas => Paint(canvas, time)),
+                    time);
             writer.Finish(End);
         }
         return new VideoClip(film.ToArray(), Name);
@@ -39,7 +41,8 @@ sealed class PuzzleLessonFilm : IContent
             return;
         }
         var gone = (int)((time - Gone) / Turn);
-        PuzzleLessonPictures.DrawBoard(canvas, static (_, _) => true, (column, row) => !PuzzleLessonPictures.IsInGroup(column, row) && (PuzzleLessonPictures.KindAt(column, row) + Kinds - 1) % Kinds >= gone);
+        PuzzleLessonPictures.DrawBoard(canvas, static (_, _) => true, (column, row) => !PuzzleLessonPictures.IsInGroup(column, row)
+            && (PuzzleLessonPictures.KindAt(column, row) + Kinds - 1) % Kinds >= gone);
         if (time < Empty)
             return;
         var (x, y, joy) = (PuzzleLessonPictures.Width / 2f, PuzzleLessonPictures.Height / 2f, Ease((time - Empty) / 0.3f));
@@ -53,7 +56,10 @@ sealed class PuzzleLessonFilm : IContent
         {
             var angle = ray * MathF.Tau / 10 + time * 0.5f;
             var (from, to) = (MathF.SinCos(angle), MathF.SinCos(angle + 0.3f));
-            canvas.Fill(FormattableString.Invariant($"M{x} {y} L{x + 330 * light * from.Cos} {y + 330 * light * from.Sin} L{x + 330 * light * to.Cos} {y + 330 * light * to.Sin} Z"), Brush.Lemon.Lit(0.4f).WithAlpha(0.5f));
+            canvas.Fill(
+                FormattableString.Invariant(
+                    $"M{x} {y} L{x + 330 * light * from.Cos} {y + 330 * light * from.Sin} L{x + 330 * light * to.Cos} {y + 330 * light * to.Sin} Z"),
+                Brush.Lemon.Lit(0.4f).WithAlpha(0.5f));
         }
     }
 

@@ -7,7 +7,10 @@ namespace Authoring.Screens;
 /// <summary>What the puzzle's first lesson shows.</summary>
 sealed class PuzzleLessonPictures : IContent
 {
-    public const string Group = "tutorial/banner/tutorial_2021_08_001", Large = "tutorial/banner/tutorial_2021_08_002", Tickets = "tutorial/banner/tutorial_2021_08_003", Helpers = "tutorial/banner/helpers";
+    public const string Group = "tutorial/banner/tutorial_2021_08_001",
+        Large = "tutorial/banner/tutorial_2021_08_002",
+        Tickets = "tutorial/banner/tutorial_2021_08_003",
+        Helpers = "tutorial/banner/helpers";
     public const int Width = 840, Height = 596, Piece = 128;
     const int Columns = 5, Rows = 4;
 

@@ -27,7 +27,8 @@ sealed class LotteryDialogs : IContent
         held.Picture("Arrow", Place.Center(50, 0, 60, 60), Icons.Get("next"), Style.Faint);
         dialog.afterAmountText = held.Text("After", Place.Center(170, 0, 130, 70), "", Style.Number.Centered(), Style.Mark);
         panel.Button("No", Place.At(0, 0, 52, 60, 350, 116), Style.No, "やめる").Calls(dialog.window.OnClickCancel);
-        panel.Button("Yes", Place.At(1, 0, -52, 60, 350, 116), Style.Go, "ひく").Calls(dialog.window.OnClickOk).Marked(MarkerName.Lottery_Popup_ExecButton);
+        panel.Button("Yes", Place.At(1, 0, -52, 60, 350, 116), Style.Go, "ひく").Calls(dialog.window.OnClickOk)
+            .Marked(MarkerName.Lottery_Popup_ExecButton);
     }
 
     static void MakeInfo(SceneObject top, UILotteryItemInfo info)
@@ -55,7 +56,8 @@ sealed class LotteryDialogs : IContent
         var well = panel.Surface("Well", Place.Fill(28, 208, 28, 236), "well").Owner;
         dialog.scrollView = well.GridList("Prizes", Place.Fill(8, 8, 8, 8), columns, left: 8, spacing: 12);
         dialog.cellTemplate = MakePrize(well);
-        dialog.rateButtonObj = panel.Button("Odds", Place.At(0.5f, 0, 0, 56, 480, 120), Style.Calm, "", Icons.Get("help")).Says(TextIdLotteryUI.Lottery_WebViewTitle_OfferRate).Calls(dialog.OnClickRate).Owner;
+        dialog.rateButtonObj = panel.Button("Odds", Place.At(0.5f, 0, 0, 56, 480, 120), Style.Calm, "", Icons.Get("help"))
+            .Says(TextIdLotteryUI.Lottery_WebViewTitle_OfferRate).Calls(dialog.OnClickRate).Owner;
 
         static Image Ball(SceneObject holder) => holder.Picture("Ball", Place.Center(0, 0, 88, 88), null);
     }

@@ -20,7 +20,9 @@ sealed class LotteryResultScreen : IContent
         var touch = top.Box("Touch", Place.Fill());
         touch.Add<TouchArea>();
         result.uiTapEventDetection = touch.Add<UILotteryTapEventDetection>();
-        result.instruction = top.Box("Instruction", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, 230), new Vector2(780, 150)));
+        result.instruction = top.Box(
+            "Instruction",
+            new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, 230), new Vector2(780, 150)));
         result.instruction.Balloon("Words", Place.Fill(), "ハンドルを みぎまわりに まわすニャ！", null);
         var dim = top.Picture("Dim", Place.Fill(-4, -4, -4, -4), null, Style.Dim);
         dim.TouchTarget = true;
@@ -52,7 +54,8 @@ sealed class LotteryResultScreen : IContent
         result.skipAreaObject = top.Box("SkipArea", Place.Fill());
         result.skipAreaObject.Add<TouchArea>();
         result.skipAreaObject.Add<Button>().Calls(result.OnPressedSkip);
-        result.skipButtonObject = top.Button("Skip", Place.At(1, 1, -Style.Margin, -48, 260, 108), Style.Calm, "スキップ").Calls(result.OnPressedSkip).Owner;
+        result.skipButtonObject = top.Button("Skip", Place.At(1, 1, -Style.Margin, -48, 260, 108), Style.Calm, "スキップ")
+            .Calls(result.OnPressedSkip).Owner;
     }
 
     /// <summary>Rows of so many cells each.</summary>
@@ -83,20 +86,37 @@ sealed class LotteryResultScreen : IContent
         var picture = Place.At(0.5f, 1, 0, 0, 190, 190);
         var shine = owner.Box("Shine", picture);
         cell.normalAnimationData = new() { LotteryGroupId = 1, TargetShowDataIndex = Come, TargetPlayDataIndex = Open };
-        cell.goldAnimationData = new() { LotteryGroupId = 2, TargetShowDataIndex = Come, TargetPlayDataIndex = OpenGold, NextPlayAnimationTime = 0.6f, Shine = Glow("Gold", Style.Coin) };
-        cell.rainbowAnimationData = new() { LotteryGroupId = 3, TargetShowDataIndex = Come, TargetPlayDataIndex = OpenRainbow, NextPlayAnimationTime = 1f, Shine = Glow("Rainbow", Style.Mark) };
+        cell.goldAnimationData = new()
+        {
+            LotteryGroupId = 2,
+            TargetShowDataIndex = Come,
+            TargetPlayDataIndex = OpenGold,
+            NextPlayAnimationTime = 0.6f,
+            Shine = Glow("Gold", Style.Coin),
+        };
+        cell.rainbowAnimationData = new()
+        {
+            LotteryGroupId = 3,
+            TargetShowDataIndex = Come,
+            TargetPlayDataIndex = OpenRainbow,
+            NextPlayAnimationTime = 1f,
+            Shine = Glow("Rainbow", Style.Mark),
+        };
         cell.itemRoot = owner.Box("Item", Place.Fill());
         cell.itemRoot.Tag(Item);
         cell.lotteryItems = cell.itemRoot.PrizePicture("Picture", picture);
-        cell.nameText = cell.itemRoot.Text("Name", Place.Bottom(0, 88), "", Style.Small.Centered() with { Weight = FontWeight.Bold, Place = TextPlace.Top });
+        cell.nameText = cell.itemRoot.Text(
+            "Name", Place.Bottom(0, 88), "", Style.Small.Centered() with { Weight = FontWeight.Bold, Place = TextPlace.Top });
         cell.newBadge = cell.itemRoot.Plate("New", Place.At(0, 1, -4, 8, 100, 40), "NEW", Style.Mark).Transform.Parent!.Owner;
         cell.ballImage = owner.LoadedPicture("Ball", picture with { Size = new Vector2(170, 170) });
         cell.ballIconRoot = cell.ballImage.Owner;
         cell.ballIconRoot.Tag(Ball);
         cell.AnimationPlayer = owner.Add<SimpleTweenSequencePlayer>();
-        (cell.AnimationPlayer.list, cell.AnimationPlayer.isPlayOnEnable) = ([Fall(), Burst("open", 0.12f), Burst("open-gold", 0.5f), Burst("open-rainbow", 0.9f)], false);
+        cell.AnimationPlayer.list = [Fall(), Burst("open", 0.12f), Burst("open-gold", 0.5f), Burst("open-rainbow", 0.9f)];
+        cell.AnimationPlayer.isPlayOnEnable = false;
 
-        SceneObject Glow(string name, Color color) => shine.Picture(name, Place.Fill(-34, -34, -34, -34), Skins.Get("disc"), color.WithAlpha(0.45f)).Owner;
+        SceneObject Glow(string name, Color color)
+            => shine.Picture(name, Place.Fill(-34, -34, -34, -34), Skins.Get("disc"), color.WithAlpha(0.45f)).Owner;
     }
 
     static TweenDataSequence Fall() => Moves.Of("ball-comes",
@@ -105,6 +125,10 @@ sealed class LotteryResultScreen : IContent
 
     /// <summary>It swells and shivers for a while, and gives way to what is in it.</summary>
     static TweenDataSequence Burst(string name, float wait) => Moves.Of(name,
-        new TweenDataScale { TargetTag = Ball, Curve = Moves.Through((0, 1), (wait * 0.3f, 1.12f), (wait * 0.6f, 0.94f), (wait, 1.3f), (wait + 0.1f, 0)) },
+        new TweenDataScale
+        {
+            TargetTag = Ball,
+            Curve = Moves.Through((0, 1), (wait * 0.3f, 1.12f), (wait * 0.6f, 0.94f), (wait, 1.3f), (wait + 0.1f, 0)),
+        },
         new TweenDataScale { TargetTag = Item, Curve = Moves.Through((0, 0), (wait, 0), (wait + 0.18f, 1.16f), (wait + 0.3f, 1)) });
 }

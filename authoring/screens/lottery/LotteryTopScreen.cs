@@ -16,7 +16,11 @@ sealed class LotteryTopScreen : IContent
 
     /// <summary>How lessons know them.</summary>
     static readonly (string Button, MarkerName Name)[] DrawButtonNames =
-        [("Tickets", MarkerName.Lottery_Top_ExecButton_Ticket), ("Rubies", MarkerName.Lottery_Top_ExecButton_StarRuby), ("ManyRubies", MarkerName.Lottery_Top_ExecButton_StarRuby10)];
+        [
+            ("Tickets", MarkerName.Lottery_Top_ExecButton_Ticket),
+            ("Rubies", MarkerName.Lottery_Top_ExecButton_StarRuby),
+            ("ManyRubies", MarkerName.Lottery_Top_ExecButton_StarRuby10),
+        ];
 
     public void Declare(ContentList list) => list.Screen<UILotteryTop>(UILotteryTop.AssetPath, Make);
 
@@ -68,7 +72,11 @@ sealed class LotteryTopScreen : IContent
             look.Transform.LocalScale = new Vector3(scale, scale, 1);
             if (scale >= 1f)
                 look.Surface("Frame", Place.Fill(-10, -10, -10, -10), "card-chosen").TouchTarget = false;
-            var info = new UILotteryCaseTabButton.CaseInfo { RootCanvas = look.Add<CanvasGroup>(), caseImage = look.LoadedPicture("Banner", Place.Fill()) };
+            var info = new UILotteryCaseTabButton.CaseInfo
+            {
+                RootCanvas = look.Add<CanvasGroup>(),
+                caseImage = look.LoadedPicture("Banner", Place.Fill()),
+            };
             info.RootCanvas.BlocksTouches = false;
             info.remainingTimeText = look.RemainingTime("Time", Place.At(1, 0, -8, 4, 214, 40));
             info.remainingTimeText.timeText.Style = info.remainingTimeText.timeText.Style.Outlined(Style.WoodEdge, 5) with { Size = 26 };
@@ -87,7 +95,9 @@ sealed class LotteryTopScreen : IContent
 
         var stage = owner.Box("Stage", Place.At(0, 0, 24, 40, 430, 480));
         window.model = stage.Add<UILotteryPickupItem>();
-        window.model.manekin = stage.Mewkin("Mewkin", Place.Fill(20, 0, 20, 40) with { Size = new Vector2(390, 440), AnchorMin = new Vector2(0.5f), AnchorMax = new Vector2(0.5f) });
+        window.model.manekin = stage.Mewkin(
+            "Mewkin",
+            Place.Fill(20, 0, 20, 40) with { Size = new Vector2(390, 440), AnchorMin = new Vector2(0.5f), AnchorMax = new Vector2(0.5f) });
         window.model.mewkinRoot = window.model.manekin.mewkinPositionAnchor;
         (window.model.defaultAngleX, window.model.defaultAngleZ) = (-8, -8);
         window.model.loading = stage.LoadingMark("Loading", Place.Center(0, 0, 96, 96));
@@ -98,8 +108,11 @@ sealed class LotteryTopScreen : IContent
         words.Add<Button>().Heard().Calls(window.OnClickCharaModelInfo);
         words.Add<SwipeEventHandler>().OnSwipe.Bind(window.OnSwipe);
         window.ballRarityIcon = words.LoadedPicture("Ball", Place.At(0, 1, 0, -34, 92, 92)).Get<Image>()!;
-        window.charaModelNoticeText = words.Text("Notice", Place.Top(34, 92) with { Position = new Vector2(52, -34), Size = new Vector2(-108, 92) }, "", Style.Small, Style.Faint);
-        window.charaModelNameText = words.Text("Name", Place.Top(140, 108), "", Style.Body with { Size = 42, Weight = FontWeight.ExtraBold });
+        window.charaModelNoticeText = words.Text(
+            "Notice", Place.Top(34, 92) with { Position = new Vector2(52, -34), Size = new Vector2(-108, 92) }, "", Style.Small,
+            Style.Faint);
+        window.charaModelNameText = words.Text(
+            "Name", Place.Top(140, 108), "", Style.Body with { Size = 42, Weight = FontWeight.ExtraBold });
         window.charaModelIcon = words.FramedIcon("Icon", Place.At(0.5f, 0, 0, 102, 212, 212));
         window.charaModelIcon.Get<Image>()!.Sprite = Skins.Get("card");
         // It covers the picture of the prize while it runs.
@@ -109,8 +122,10 @@ sealed class LotteryTopScreen : IContent
         window.itemIconAnimator = window.charaModelIcon.Owner.Add<SimpleTweenSequencePlayer>();
         (window.itemIconAnimator.list, window.itemIconAnimator.isPlayOnEnable) = ([Moves.PopIn()], false);
         window.newBadgeRoot = words.Plate("New", Place.At(1, 1, 0, -16, 120, 44), "NEW", Style.Mark).Transform.Parent!.Owner;
-        words.IconButton("Before", Place.At(0, 0, -4, 150, 116, 112), Style.Calm, Icons.Get("back")).Sounds(ButtonSE.SEType.ArrowClick).Calls(window.OnBeforeMovie);
-        words.IconButton("Next", Place.At(1, 0, 4, 150, 116, 112), Style.Calm, Icons.Get("next")).Sounds(ButtonSE.SEType.ArrowClick).Calls(window.OnNextMovie);
+        words.IconButton("Before", Place.At(0, 0, -4, 150, 116, 112), Style.Calm, Icons.Get("back"))
+            .Sounds(ButtonSE.SEType.ArrowClick).Calls(window.OnBeforeMovie);
+        words.IconButton("Next", Place.At(1, 0, 4, 150, 116, 112), Style.Calm, Icons.Get("next"))
+            .Sounds(ButtonSE.SEType.ArrowClick).Calls(window.OnNextMovie);
         window.indicator = words.PageIndicator("Pages", Place.Bottom(26, 56));
         return window;
     }
@@ -136,7 +151,9 @@ sealed class LotteryTopScreen : IContent
 
         Button Print(string name, Enum words, int index)
         {
-            var label = small.Text(name, Place.At(index / 2f, 0.5f, 0, 0, 308, 72), "", Style.Small.Centered() with { Size = 26 }, Style.Faint).Says(words);
+            var label = small.Text(
+                name, Place.At(index / 2f, 0.5f, 0, 0, 308, 72), "", Style.Small.Centered() with { Size = 26 },
+                Style.Faint).Says(words);
             label.TouchTarget = true;
             return label.Owner.Add<Button>().Heard();
         }
@@ -164,14 +181,17 @@ sealed class LotteryTopScreen : IContent
             draw.priceText = price.Text("Price", Place.Fill(84, 4, 24, 2), "", Style.Number.Centered());
             draw.executeButton = owner.Button("Draw", Place.Bottom(8, 124, 2), kind, "").Waiting().Calls(draw.OnPressButton);
             draw.buttonText = draw.executeButton.Owner.FindByName("Text")!.Get<Label>()!;
-            (draw.buttonText.Style, draw.buttonText.Owner.RectTransform.OffsetMin, draw.buttonText.Owner.RectTransform.OffsetMax) = (draw.buttonText.Style with { Size = 34, Wrap = true }, new Vector2(14, 0), new Vector2(-14, 0));
+            (draw.buttonText.Style, draw.buttonText.Owner.RectTransform.OffsetMin, draw.buttonText.Owner.RectTransform.OffsetMax) =
+                (draw.buttonText.Style with { Size = 34, Wrap = true }, new Vector2(14, 0), new Vector2(-14, 0));
             owner.SetActive(false);
         }
     }
 
     static SimpleTweenSequencePlayer MakeHint(SceneObject top)
     {
-        var hint = top.Box("NoTickets", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, 440), new Vector2(820, 180)));
+        var hint = top.Box(
+            "NoTickets",
+            new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f), new Vector2(0, 440), new Vector2(820, 180)));
         // On the panel there, too.
         hint.Add<WideWindowPlace>().widePosition = -160;
         hint.Balloon("Words", Place.Fill(), "", null).Says(TextIdLotteryUI.TicketLessAlert);

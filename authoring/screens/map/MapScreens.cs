@@ -64,7 +64,8 @@ sealed class MapScreens : IContent
         // In the middle of wide windows it would lie over the upper island.
         var beside = sign.Add<WideWindowPlace>();
         (beside.wideAnchor, beside.widePosition, beside.wideRise) = (0, 190, 12);
-        top.IconButton("Back", Place.At(0, 1, Style.Margin, -44, 124, 120), Style.No, Icons.Get("back")).Calls(map.OnClickClose).Marked(MarkerName.MapView_Button_Back);
+        top.IconButton("Back", Place.At(0, 1, Style.Margin, -44, 124, 120), Style.No, Icons.Get("back")).Calls(map.OnClickClose)
+            .Marked(MarkerName.MapView_Button_Back);
     }
 
     /// <summary>Touches go through to the island.</summary>
@@ -79,7 +80,10 @@ sealed class MapScreens : IContent
         marker.infoRoot = Spot("Info");
         var plate = marker.infoRoot.Owner.Surface("Plate", Place.Center(0, 0, 380, 84), "sign");
         plate.TouchTarget = false;
-        marker.areaName = plate.Owner.Text("Name", Place.Fill(30, 16, 30, 6), "", (Style.Body with { Size = 36, Wrap = false, Weight = FontWeight.ExtraBold }).Centered().Outlined(Style.WoodEdge), Style.OnDark);
+        marker.areaName = plate.Owner.Text(
+            "Name", Place.Fill(30, 16, 30, 6), "",
+            (Style.Body with { Size = 36, Wrap = false, Weight = FontWeight.ExtraBold }).Centered().Outlined(Style.WoodEdge),
+            Style.OnDark);
 
         marker.lockIconRoot = Spot("Lock");
         var closed = marker.lockIconRoot.Owner.Box("Closed", Place.Center(0, 0, 180, 180));
@@ -99,7 +103,9 @@ sealed class MapScreens : IContent
         marker.clearObject.SetActive(false);
 
         marker.unlockArrowRoot = Spot("Arrow");
-        marker.unlockArrowRoot.Owner.Picture("Picture", Place.Center(0, 0, 140, 160), Skins.Get("pointer")).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(30, 0.7f)];
+        marker.unlockArrowRoot.Owner.Picture(
+            "Picture", Place.Center(0, 0, 140, 160),
+            Skins.Get("pointer")).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(30, 0.7f)];
         marker.unlockArrowRoot.Owner.SetActive(false);
         marker.alertRoot = Spot("Alert");
         (marker.alertRoot.Pivot, marker.alertRoot.SizeDelta) = (new Vector2(0.5f, 1), new Vector2(110, 0));
@@ -110,7 +116,11 @@ sealed class MapScreens : IContent
 
     /// <summary>Shakes, jumps and falls off.</summary>
     static TweenDataSequence Spring() => Moves.Of("lock-springs",
-        new TweenDataScale { TargetTag = "lock", Curve = Moves.Through((0, 1), (0.15f, 1.15f), (0.3f, 1), (0.45f, 1.2f), (0.6f, 1), (0.8f, 1.35f), (1.1f, 1.2f), (1.4f, 0)) },
+        new TweenDataScale
+        {
+            TargetTag = "lock",
+            Curve = Moves.Through((0, 1), (0.15f, 1.15f), (0.3f, 1), (0.45f, 1.2f), (0.6f, 1), (0.8f, 1.35f), (1.1f, 1.2f), (1.4f, 0)),
+        },
         new TweenDataMove { TargetTag = "lock", TargetAxis = Axis.Y, Curve = Moves.Through((0, 0), (0.7f, 0), (0.95f, 70), (1.4f, -120)) });
 
     /// <summary>A star that pops up behind it.</summary>
@@ -119,7 +129,9 @@ sealed class MapScreens : IContent
         var star = parent.Picture("Burst", Place.Center(0, 0, 340, 340), Icons.Get("star"), Color.White.WithAlpha(0.8f)).Owner;
         star.Tag("burst");
         var play = star.Add<SimpleTweenSequencePlayer>();
-        play.list = [Moves.Of("burst", new TweenDataScale { TargetTag = "burst", Curve = Moves.Through((0, 0.2f), (0.3f, 1.2f), (0.7f, 1.4f)) }, new TweenDataFade { TargetTag = "burst", Curve = Moves.Through((0, 0.9f), (0.3f, 0.9f), (0.7f, 0)) })];
+        play.list = [Moves.Of(
+            "burst", new TweenDataScale { TargetTag = "burst", Curve = Moves.Through((0, 0.2f), (0.3f, 1.2f), (0.7f, 1.4f)) },
+            new TweenDataFade { TargetTag = "burst", Curve = Moves.Through((0, 0.9f), (0.3f, 0.9f), (0.7f, 0)) })];
         star.SetActive(false);
         return star;
     }
@@ -132,7 +144,11 @@ sealed class MapScreens : IContent
         dialog.transition = panel.PopTransition();
         dialog.titleText = panel.Sign("Sign", Place.At(0.5f, 1, 0, 44, 680, 124), "");
         panel.CloseButton().Calls(dialog.OnClickClose);
-        dialog.mewkinImages = [panel.Picture("Neighbour", Place.At(0.5f, 1, -130, -120, 240, 240), null), panel.Picture("Friend", Place.At(0.5f, 1, 130, -120, 240, 240), null)];
+        dialog.mewkinImages =
+        [
+            panel.Picture("Neighbour", Place.At(0.5f, 1, -130, -120, 240, 240), null),
+            panel.Picture("Friend", Place.At(0.5f, 1, 130, -120, 240, 240), null),
+        ];
 
         dialog.prevAreaRoot = panel.Box("Before", Place.Top(400, 220, 60));
         dialog.prevAreaRoot.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
@@ -152,6 +168,12 @@ sealed class MapScreens : IContent
         var page = parent.Box($"Page{number}", Place.Fill());
         var picture = page.Box("Picture", Place.Fill()).Add<RawImage>();
         picture.TouchTarget = false;
-        return new() { Root = page.RectTransform, PageImage = picture, PageVideoPlayer = page.Box("Player", Place.Fill()).Add<VideoPlayer>(), LoadingIcon = page.LoadingMark("Loading", Place.Center(0, 0, 160, 100)) };
+        return new()
+        {
+            Root = page.RectTransform,
+            PageImage = picture,
+            PageVideoPlayer = page.Box("Player", Place.Fill()).Add<VideoPlayer>(),
+            LoadingIcon = page.LoadingMark("Loading", Place.Center(0, 0, 160, 100)),
+        };
     }
 }

@@ -33,7 +33,15 @@ sealed class ClothesScreens : IContent
         dialog.rarityIcon = picture.Picture("Rarity", Place.Center(-124, 124, 84, 84), null);
         dialog.nameText = panel.Paragraph("Name", "", Style.Title);
         var marks = panel.Line("Marks", 64);
-        dialog.typeInfoRoots = [.. ((string[])[TextIdMewkinDetailUI.MewkinDetailClothHead.Word(), TextIdMewkinDetailUI.MewkinDetailClothBody.Word(), TextIdMewkinDetailUI.MewkinDetailClothFace.Word()]).Select(text => marks.Plate(text, Place.At(0, 0.5f, 0, 0, 220, 60), text, Style.Leaf).Owner.Transform.Parent!.Owner)];
+        dialog.typeInfoRoots =
+        [
+            .. ((string[])[
+                TextIdMewkinDetailUI.MewkinDetailClothHead.Word(),
+                TextIdMewkinDetailUI.MewkinDetailClothBody.Word(),
+                TextIdMewkinDetailUI.MewkinDetailClothFace.Word(),
+            ])
+                .Select(text => marks.Plate(text, Place.At(0, 0.5f, 0, 0, 220, 60), text, Style.Leaf).Owner.Transform.Parent!.Owner),
+        ];
         marks.Picture("Bag", Place.At(1, 0.5f, -130, 0, 64, 64), Icons.Get("bag"));
         dialog.itemAmount = marks.Amount("Amount", Place.At(1, 0.5f, 0, 0, 124, 64), Style.Number with { Size = 36 });
         dialog.playDescriptionText = panel.Paragraph("Motion", "");

@@ -42,7 +42,8 @@ sealed class DressingRoomScene : IContent
         var sun = light.Owner.Add<AutoStackAreaLightControl>();
         sun.m_Profile = new AreaLightProfile
         {
-            Name = "light_dressing_room", rotation = new Vector3(46, 28, 0), dayColor = Color.White, dayIntensity = 1f, dayAmbient = new Color(0.62f, 0.56f, 0.72f), ShadowLightenCameraDistance = new Vector2(0.8f),
+            Name = "light_dressing_room", rotation = new Vector3(46, 28, 0), dayColor = Color.White, dayIntensity = 1f,
+            dayAmbient = new Color(0.62f, 0.56f, 0.72f), ShadowLightenCameraDistance = new Vector2(0.8f),
         };
     }
 }

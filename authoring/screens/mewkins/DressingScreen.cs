@@ -8,7 +8,8 @@ namespace Authoring.Screens;
 /// <summary>The Mewkin stands in its room above; below is the wardrobe, or all the coats there are.</summary>
 sealed class DressingScreen : IContent
 {
-    const string ClothesCell = "UI/WorkerDetail/MewkinDetail/MewkinDetailClothesCell", SkinCell = "UI/WorkerDetail/MewkinDetail/MewkinDetailSkinCell";
+    const string ClothesCell = "UI/WorkerDetail/MewkinDetail/MewkinDetailClothesCell",
+        SkinCell = "UI/WorkerDetail/MewkinDetail/MewkinDetailSkinCell";
     const float Width = 1040, Height = 940;
 
     public void Declare(ContentList list)
@@ -47,7 +48,8 @@ sealed class DressingScreen : IContent
     static void MakeClothes(SceneObject panel, UIMewkinDetailClothes clothes)
     {
         clothes.clothesList = WardrobeParts.AddList(panel, ClothesCell);
-        clothes.buttonApply = panel.Button("Apply", Place.At(1, 0, -24, 80, 368, 120), Style.Go, "きせる", Icons.Get("clothes")).Calls(clothes.OnClickApply);
+        clothes.buttonApply = panel.Button("Apply", Place.At(1, 0, -24, 80, 368, 120), Style.Go, "きせる", Icons.Get("clothes"))
+            .Calls(clothes.OnClickApply);
         var side = MakeSide(panel);
         clothes.buttonMeet = Tile(side, 0, "heart", TextIdGame.ItemDetail_Button_Meet.Word()).Calls(clothes.OnClickMeet);
         Tile(side, 1, "paw", TextIdMewkinDetailUI.MewkinDetailSkinTitle.Word()).Calls(clothes.OnClickChangeSkin).Owner.Name = "ToSkin";
@@ -64,7 +66,8 @@ sealed class DressingScreen : IContent
     }
 
     /// <summary>Beside the Mewkin, from below upwards.</summary>
-    static Button Tile(SceneObject side, int index, string icon, string text) => side.MenuButton($"Tile{index}", Place.At(1, 0, 0, index * 214, 190, 196), Icons.Get(icon), text);
+    static Button Tile(SceneObject side, int index, string icon, string text)
+        => side.MenuButton($"Tile{index}", Place.At(1, 0, 0, index * 214, 190, 196), Icons.Get(icon), text);
 
     static void MakeSkins(SceneObject panel, UIMewkinDetailSkin skins)
     {
@@ -77,7 +80,8 @@ sealed class DressingScreen : IContent
         var price = panel.Surface("Price", Place.At(0.5f, 0, -20, 96, 260, 96), "pill").Owner;
         skins.currencyIcon = price.Currency("Coin", Place.At(0, 0.5f, 4, 2, 76, 76));
         skins.costsText = price.Text("Text", Place.Fill(84, 10, 30, 6), "", Style.Number);
-        skins.buttonApply = panel.Button("Apply", Place.At(1, 0, -28, 84, 360, 120), Style.Go, "かえる", Icons.Get("paw")).Calls(skins.OnClickApply);
+        skins.buttonApply = panel.Button("Apply", Place.At(1, 0, -28, 84, 360, 120), Style.Go, "かえる", Icons.Get("paw"))
+            .Calls(skins.OnClickApply);
         var side = MakeSide(panel);
         skins.buttonClothesRemove = Tile(side, 0, "hanger", "ふくを ぬぐ").Calls(skins.OnClickClothesRemove);
         skins.buttonWearClothes = Tile(side, 0, "clothes", "ふくを きる").Calls(skins.OnClickWearClothes);
@@ -91,7 +95,10 @@ sealed class DressingScreen : IContent
         var cell = top.Add<UIMewkinDetailSkinListCell>();
         var card = top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card");
         cell.selectedObj = top.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
-        cell.mewkinManekin = top.Mewkin("Mewkin", Place.Bottom(14, 214, 8) with { AnchorMin = new Vector2(0.5f, 0), AnchorMax = new Vector2(0.5f, 0), Size = new Vector2(200, 214) });
+        cell.mewkinManekin = top.Mewkin("Mewkin", Place.Bottom(14, 214, 8) with
+        {
+            AnchorMin = new Vector2(0.5f, 0), AnchorMax = new Vector2(0.5f, 0), Size = new Vector2(200, 214),
+        });
         cell.checkMarkObj = top.Picture("Own", Place.At(1, 1, 4, 4, 64, 64), Icons.Get("done")).Owner;
         var locked = top.Surface("Locked", Place.Fill(), "well");
         (locked.Color, locked.TouchTarget) = (new Color(1, 1, 1, 0.72f), false);

@@ -26,8 +26,11 @@ sealed class MewkinLists : IContent
         var panel = top.Panel("Panel", Place.Column(1040, 32, 196));
         var shelf = screen.mewkinShelf = panel.Add<UIMewkinManekinList_MewkinShelf>();
         (shelf.owner, shelf.grid) = (screen, MewkinGrid(panel, bottom: 172));
-        shelf.farewellModeButton = panel.Button("FarewellMode", Place.At(1, 0, -32, 36, 290, 112), Style.No, "おわかれ").Calls(shelf.OnFarewellMode);
-        var clothes = panel.Button("Clothes", Place.At(1, 0, -336, 36, 240, 112), Style.Calm, TextIdMewkinDetailUI.MewkinDetailCloth.Word(), Icons.Get("clothes")).Calls(screen.OnClickClothes);
+        shelf.farewellModeButton = panel.Button("FarewellMode", Place.At(1, 0, -32, 36, 290, 112), Style.No, "おわかれ")
+            .Calls(shelf.OnFarewellMode);
+        var clothes = panel.Button(
+            "Clothes", Place.At(1, 0, -336, 36, 240, 112), Style.Calm, TextIdMewkinDetailUI.MewkinDetailCloth.Word(),
+            Icons.Get("clothes")).Calls(screen.OnClickClothes);
         var list = panel.IconButton("List", Place.At(1, 0, -590, 36, 120, 112), Style.Calm, Icons.Get("sort")).Calls(screen.OnClickList);
         shelf.ways = [clothes.Owner, list.Owner];
         shelf.farewellButton = panel.Button("Farewell", Place.At(1, 0, -32, 36, 460, 112), Style.Go, "おわかれする").Calls(shelf.OnClickFarewell);
@@ -42,7 +45,9 @@ sealed class MewkinLists : IContent
     }
 
     public static UITransitionBase Arrive(SceneObject top)
-        => top.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.16f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.12f, 0) }));
+        => top.Transition(
+            Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.16f, 1) }),
+            Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.12f, 0) }));
 
     public static T MakeCell<T>() where T : UIMewkinManekinListItem, new()
     {

@@ -8,7 +8,9 @@ namespace Authoring.Screens;
 /// <summary>Lists of Mewkins in small pictures: to look through, to say goodbye to several, or to choose somebody for something.</summary>
 sealed class MewkinPictures : IContent
 {
-    const string CellPath = "UI/WorkerList/MewkinListItem", SelectPath = "UI/WorkerList/SelectCharaListItem", ChoicePath = "UI/Common/SelectChara/SelectCharaItem";
+    const string CellPath = "UI/WorkerList/MewkinListItem",
+        SelectPath = "UI/WorkerList/SelectCharaListItem",
+        ChoicePath = "UI/Common/SelectChara/SelectCharaItem";
     const int Columns = 5, Stars = 5;
     const float PanelsHeight = 330;
 
@@ -93,7 +95,8 @@ sealed class MewkinPictures : IContent
     static void MakeSelect(SceneObject top, UISelectChara screen, bool hasPanels)
     {
         var panel = Window(top, out screen.window, out screen.transition);
-        screen.scrollView = panel.GridList("List", Place.Fill(24, 210, 24, hasPanels ? PanelsHeight + 110 : 100), Columns, left: 16, spacing: 10);
+        screen.scrollView = panel.GridList(
+            "List", Place.Fill(24, 210, 24, hasPanels ? PanelsHeight + 110 : 100), Columns, left: 16, spacing: 10);
         screen.cellTemplate = ContentBuild.Get<Template>(ChoicePath);
         if (hasPanels)
         {
@@ -160,7 +163,10 @@ sealed class MewkinPictures : IContent
         var top = Kit.New("Abilities", Place.Center(0, 0, 600, PanelsHeight));
         top.Surface("Well", Place.Fill(), "well").TouchTarget = false;
         var panel = top.Add<UISelectCharaParam>();
-        panel.paramItems = [.. Enumerable.Range(0, 6).Select(i => MakeStars(top, Place.At(0, 1, 16 + i % 2 * 290, -16 - i / 2 * 102, 280, 94)))];
+        panel.paramItems =
+        [
+            .. Enumerable.Range(0, 6).Select(i => MakeStars(top, Place.At(0, 1, 16 + i % 2 * 290, -16 - i / 2 * 102, 280, 94))),
+        ];
         return top;
     }
 

@@ -45,7 +45,8 @@ sealed class MewkinShop : IContent
         shop.npcPosition = top.BehindCounter("Clerk", ShelfHeight, new Vector2(0, 60)).RectTransform;
         top.ClerkTouch(ShelfHeight).Calls(shop.OnClickClerk);
         shop.headerFooter = DeliveryScreens.AddHeader(top, MarkerName.MewkinShop_Top_Return);
-        shop.npcSerif = top.BehindCounter("Words", ShelfHeight, new Vector2(300, 330), new Vector2(400, 150)).Balloon("Balloon", Place.Fill(), "", tailAt: 0.16f);
+        shop.npcSerif = top.BehindCounter("Words", ShelfHeight, new Vector2(300, 330), new Vector2(400, 150))
+            .Balloon("Balloon", Place.Fill(), "", tailAt: 0.16f);
         var life = top.Counter("Shelf", ShelfHeight);
         shop.transition = life.Transition(Moves.RiseIn(ShelfHeight), Moves.SinkOut(ShelfHeight));
         var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 40));

@@ -6,7 +6,13 @@ namespace Authoring.Screens;
 /// <summary>The player's costumes, as the dressing room and the wardrobe show them.</summary>
 static class WardrobeParts
 {
-    public static readonly string[] Tabs = [TextIdSortFilter.Fillter_DisplayAll.Word(), TextIdMewkinDetailUI.MewkinDetailClothHead.Word(), TextIdMewkinDetailUI.MewkinDetailClothFace.Word(), TextIdMewkinDetailUI.MewkinDetailClothBody.Word()];
+    public static readonly string[] Tabs =
+    [
+        TextIdSortFilter.Fillter_DisplayAll.Word(),
+        TextIdMewkinDetailUI.MewkinDetailClothHead.Word(),
+        TextIdMewkinDetailUI.MewkinDetailClothFace.Word(),
+        TextIdMewkinDetailUI.MewkinDetailClothBody.Word(),
+    ];
 
     /// <summary>A grid of costumes below its tabs; the footer belongs to the screen.</summary>
     public static UIMewkinDetailClothesList AddList(SceneObject panel, string cell)

@@ -17,7 +17,8 @@ static class DailyTrack
         var counts = root.Box("Counts", Place.At(1, 1, -28, -16, 160, 60));
         track.progressCountText = counts.Text("Done", Place.At(0, 0.5f, 0, 0, 64, 60), "", Style.Number with { Size = 44 });
         counts.Text("Of", Place.At(0, 0.5f, 68, 0, 28, 60), "/", Style.Number.Centered());
-        track.completeCountText = counts.Text("All", Place.At(0, 0.5f, 100, 0, 64, 60), "", Style.Number with { Align = Engine.Text.TextAlign.Left });
+        track.completeCountText = counts.Text(
+            "All", Place.At(0, 0.5f, 100, 0, 64, 60), "", Style.Number with { Align = Engine.Text.TextAlign.Left });
 
         var way = root.Box("Way", Place.At(0, 0, 0, 24, First + (steps + 1) * Step, 180));
         track.dots = [.. Enumerable.Range(0, steps + 1).Select(i => MakeDot(way, i))];
@@ -40,7 +41,8 @@ static class DailyTrack
     }
 
     /// <summary>On the stone with that number.</summary>
-    static Place From(int step, float up, float width, float height) => new(Vector2.Zero, Vector2.Zero, new Vector2(0.5f, 0), new Vector2(First + step * Step, up), new Vector2(width, height));
+    static Place From(int step, float up, float width, float height)
+        => new(Vector2.Zero, Vector2.Zero, new Vector2(0.5f, 0), new Vector2(First + step * Step, up), new Vector2(width, height));
 
     static UIMissionDailyDot MakeDot(SceneObject way, int index)
     {
@@ -51,6 +53,11 @@ static class DailyTrack
     }
 
     static TweenDataSequence Hop(int step) => Moves.Of($"step-{step}",
-        new TweenDataMove { TargetAxis = Axis.X, IsRelative = false, Curve = Moves.Through((0, First + Math.Max(0, step - 1) * Step), (0.35f, First + step * Step)) },
+        new TweenDataMove
+        {
+            TargetAxis = Axis.X,
+            IsRelative = false,
+            Curve = Moves.Through((0, First + Math.Max(0, step - 1) * Step), (0.35f, First + step * Step)),
+        },
         new TweenDataMove { TargetAxis = Axis.Y, Curve = Moves.Through((0, 0), (0.17f, 56), (0.35f, 0)) });
 }

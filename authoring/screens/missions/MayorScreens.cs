@@ -34,10 +34,14 @@ sealed class MayorScreens : IContent
         list.titleComplete.Plate("Done", Place.At(0.5f, 0, 0, 152, 520, 72), "おねがいが かないました！", Style.Mark);
         list.objectiveMissionRoot = panel.Box("Missions", Place.Fill(36, 150, 36, 110));
         list.effectRoot = list.objectiveMissionRoot.RectTransform;
-        list.missionListItems = [.. Enumerable.Range(0, Rows).Select(i => MakeRow(list.objectiveMissionRoot, $"Row {i}", new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), new Vector2(0, -i * 132), new Vector2(0, 124))))];
+        list.missionListItems = [.. Enumerable.Range(0, Rows).Select(i => MakeRow(
+            list.objectiveMissionRoot, $"Row {i}",
+            new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), new Vector2(0, -i * 132), new Vector2(0, 124))))];
         list.emptyObj = panel.EmptyNote("Empty", Place.Fill(36, 150, 36, 110), "なにが いるのか、見にいこう", "下の ボタンを おすと、その 場所へ いきます。");
         panel.IconButton("History", Place.At(0, 0, 36, 24, 128, 112), Style.Calm, Icons.Get("book")).Calls(list.OnClickHistoryButton);
-        screen.buttonGoToMoveAreaPlanningControl = panel.Button("Way", Place.At(1, 0, -36, 24, 560, 112), Style.Go, "となりの島への みち", Icons.Get("island")).Calls(screen.OnClickGoToMoveAreaPlanningControl);
+        screen.buttonGoToMoveAreaPlanningControl = panel.Button(
+            "Way", Place.At(1, 0, -36, 24, 560, 112), Style.Go, "となりの島への みち",
+            Icons.Get("island")).Calls(screen.OnClickGoToMoveAreaPlanningControl);
         screen.wayName = screen.buttonGoToMoveAreaPlanningControl.Owner.FindByName("Text")!.Get<Label>()!;
     }
 
@@ -48,11 +52,16 @@ sealed class MayorScreens : IContent
         var root = row.rootObj = owner.Box("Row", Place.Fill());
         root.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
         row.achievedCheck = root.Surface("Done", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
-        row.achievedCheck.Picture("Thanks", Place.At(1, 0.5f, -160, -8, 84, 84), Icons.Get("present")).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(6, 2)];
+        row.achievedCheck.Picture(
+            "Thanks", Place.At(1, 0.5f, -160, -8, 84, 84),
+            Icons.Get("present")).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(6, 2)];
         row.icon = MakeIcon(root, Place.At(0, 0.5f, 18, 0, 100, 100));
         row.missionContent = root.Add<UIMissionContent>();
         var text = root.Add<UIMissionContentPartMissionText>();
-        text.m_missionText = root.Text("Name", new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(136, -8), new Vector2(-136 - 170, 62)), "", Style.Body with { Size = 30, SmallestSize = 24 });
+        text.m_missionText = root.Text(
+            "Name",
+            new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(136, -8), new Vector2(-136 - 170, 62)), "",
+            Style.Body with { Size = 30, SmallestSize = 24 });
         var progress = root.MissionProgress("Progress", Place.At(0, 0, 136, 14, 420, 36));
         progress.isHideReceived = false;
         row.missionContent.parts = [text, progress];

@@ -23,7 +23,10 @@ sealed class MissionDialogs : IContent
         var top = Kit.New("Group", Place.Center(0, 0, 928, 300));
         var group = top.Add<UIMissionCategoryGroup>();
         top.Add<MissionCategoryGroupMarker>().key = ChildMarkerName.Mission_CategoryGroupWindow;
-        (group.spriteMain, group.spriteDaily, group.spriteEvent, group.spriteHistory) = (Icons.Get("wish"), Icons.Get("clock"), Icons.Get("star"), Icons.Get("book"));
+        group.spriteMain = Icons.Get("wish");
+        group.spriteDaily = Icons.Get("clock");
+        group.spriteEvent = Icons.Get("star");
+        group.spriteHistory = Icons.Get("book");
         group.icon = top.Picture("Icon", Place.At(0.5f, 1, 0, -8, 84, 84), group.spriteMain);
         group.listParent = top.Box("Missions", Place.Top(104, 0)).RectTransform;
         group.rowTemplate = top.MissionRow("Row", Place.Top(0, 176));
@@ -60,7 +63,8 @@ sealed class MissionDialogs : IContent
     }
 
     /// <summary>Side by side in the middle, the first one larger.</summary>
-    public static (UIMissionContentPartReward First, UIMissionContentPartOtherRewards Others) Rewards(SceneObject panel, Place place, float size, int count)
+    public static (UIMissionContentPartReward First, UIMissionContentPartOtherRewards Others) Rewards(
+        SceneObject panel, Place place, float size, int count)
     {
         var row = panel.Box("Rewards", place);
         var line = row.Add<HorizontalLayout>();
@@ -68,7 +72,10 @@ sealed class MissionDialogs : IContent
         var first = panel.Add<UIMissionContentPartReward>();
         first.rewards = [row.MissionReward("Reward", Place.Center(0, 0, size, size))];
         var others = panel.Add<UIMissionContentPartOtherRewards>();
-        others.rewards = [.. Enumerable.Range(2, count).Select(i => row.MissionReward($"Reward{i}", Place.Center(0, 0, size * 0.62f, size * 0.62f)))];
+        others.rewards =
+        [
+            .. Enumerable.Range(2, count).Select(i => row.MissionReward($"Reward{i}", Place.Center(0, 0, size * 0.62f, size * 0.62f))),
+        ];
         return (first, others);
     }
 
@@ -104,7 +111,8 @@ sealed class MissionDialogs : IContent
         dialog.scrollView = panel.List<MissionListScrollView>("List", Place.Fill(20, 160, 20, 92));
         dialog.scrollView.Owner.Get<VerticalScrollViewLayoutHelper>()!.padding.bottom = 88;
         dialog.rowTemplate = panel.MissionRow("Row", Place.Center(0, 0, 908, 176));
-        dialog.rowTemplate.latestText = dialog.rowTemplate.Owner.Text("Latest", Place.Bottom(-72, 48, 48), "ここから はじまりました", Style.Small.Centered(), Style.Faint).Owner;
+        dialog.rowTemplate.latestText = dialog.rowTemplate.Owner.Text(
+            "Latest", Place.Bottom(-72, 48, 48), "ここから はじまりました", Style.Small.Centered(), Style.Faint).Owner;
         dialog.rowTemplate.Owner.SetActive(false);
         dialog.emptyObj = panel.EmptyNote("Empty", Place.Fill(20, 160, 20, 92), "まだ なにも ありません", "おねがいを かなえると、ここに のこります。");
         dialog.paging = panel.Pages("Pages", Place.At(0.5f, 0, 0, 24, 560, 120));

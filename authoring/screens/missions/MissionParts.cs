@@ -20,7 +20,8 @@ static class MissionParts
     }
 
     /// <summary>How far the mission is: a bar with its numbers.</summary>
-    public static UIMissionContentPartProgressBar MissionProgress(this SceneObject parent, string name, Place place, bool isHideClear = false)
+    public static UIMissionContentPartProgressBar MissionProgress(
+        this SceneObject parent, string name, Place place, bool isHideClear = false)
     {
         var root = parent.Box(name, place);
         var part = root.Add<UIMissionContentPartProgressBar>();
@@ -28,7 +29,8 @@ static class MissionParts
         part.progressBarBack = root.Surface("Back", Place.Fill(), "track");
         part.progressBarBack.TouchTarget = false;
         part.progressBarProgress = root.Slider("Bar", Place.Center(0, 0, place.Size.X, place.Size.Y));
-        part.progressText = root.Text("Count", Place.Fill(12, 0, 12, 2), "", (Style.Number with { Size = 30 }).Outlined(Color.White, 5).Centered());
+        part.progressText = root.Text(
+            "Count", Place.Fill(12, 0, 12, 2), "", (Style.Number with { Size = 30 }).Outlined(Color.White, 5).Centered());
         return part;
     }
 
@@ -56,10 +58,15 @@ static class MissionParts
         row.missionContent = owner.Add<UIMissionContent>();
         var reward = owner.Add<UIMissionContentPartReward>();
         reward.rewards = [owner.MissionReward("Reward", Place.At(0, 0.5f, 24, 0, 136, 136))];
-        row.missionTitleLabel = owner.Text("Name", new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(184, -16), new Vector2(-184 - 236, 92)), "", Style.Body with { Size = 34, SmallestSize = 24, Wrap = false });
+        row.missionTitleLabel = owner.Text(
+            "Name",
+            new Place(new Vector2(0, 1), Vector2.One, new Vector2(0, 1), new Vector2(184, -16), new Vector2(-184 - 236, 92)), "",
+            Style.Body with { Size = 34, SmallestSize = 24, Wrap = false });
         row.missionContent.parts = [reward, owner.MissionProgress("Progress", Place.At(0, 0, 184, 22, 430, 40))];
-        row.achievedButton = owner.Button("Receive", Place.At(1, 0.5f, -24, 4, 208, 112), Style.Go, "もらう").Calls(row.OnClickAchievedButton).Marked(ChildMarkerName.Mission_ReportButton);
-        row.hintButton = owner.IconButton("Hint", Place.At(1, 0.5f, -48, 4, 128, 116), Style.Calm, Icons.Get("next")).Calls(row.OnClickHintButton);
+        row.achievedButton = owner.Button("Receive", Place.At(1, 0.5f, -24, 4, 208, 112), Style.Go, "もらう")
+            .Calls(row.OnClickAchievedButton).Marked(ChildMarkerName.Mission_ReportButton);
+        row.hintButton = owner.IconButton("Hint", Place.At(1, 0.5f, -48, 4, 128, 116), Style.Calm, Icons.Get("next"))
+            .Calls(row.OnClickHintButton);
         // The row's words answer like the button beside them. A finger that comes down there to move the list makes no sound.
         foreach (var button in new[] { row.achievedButton, row.hintButton })
         {
@@ -89,7 +96,12 @@ static class MissionParts
         hint.hintText = Words(hint.hintRoot, below: 0);
         hint.hintTextWithTransition = Words(hint.hintRootWithTransition, below: 156);
         var button = hint.hintRootWithTransition.Button("Go", Place.At(0.5f, 0, 0, 12, 560, 120), Style.Go, "", Icons.Get("next"));
-        hint.dataList = [new() { Button = button, ButtonText = button.Owner.FindByName("Text")!.Get<Label>(), Types = [.. Enum.GetValues<TransitionDestinationType>().Where(static type => type != TransitionDestinationType.None)] }];
+        hint.dataList = [new()
+        {
+            Button = button,
+            ButtonText = button.Owner.FindByName("Text")!.Get<Label>(),
+            Types = [.. Enum.GetValues<TransitionDestinationType>().Where(static type => type != TransitionDestinationType.None)],
+        }];
         return hint;
 
         static Label Words(SceneObject holder, float below)

@@ -14,7 +14,8 @@ static class MissionPopups
         top.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");
         top.Picture("Wish", Place.At(0, 0.5f, 28, 0, 136, 136), Icons.Get("wish"));
         popup.missionContent = Tell(top, Place.Fill(192, 20, 40, 20), Style.Body with { Size = 38 });
-        popup.newIcon = top.Plate("New", Place.At(0, 1, -10, 12, 92, 44), "NEW", Style.Mark).Owner.Transform.Parent!.Owner.GetOrAdd<Image>();
+        popup.newIcon = top.Plate(
+            "New", Place.At(0, 1, -10, 12, 92, 44), "NEW", Style.Mark).Owner.Transform.Parent!.Owner.GetOrAdd<Image>();
         popup.clearIcon = top.Picture("Clear", Place.At(1, 1, 16, 20, 104, 104), Icons.Get("done"));
         return popup;
     }

@@ -23,7 +23,9 @@ sealed class MissionTop : IContent
     static void Make(SceneObject top, UIMissionTop screen)
     {
         top.Add<CanvasGroup>();
-        top.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.16f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.12f, 0) }));
+        top.Transition(
+            Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0, 0, 0.16f, 1) }),
+            Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.12f, 0) }));
         top.Ground();
         screen.headerFooter = top.Header("", MarkerName.Mission_BackButton);
         var body = top.Box("Body", Place.Column(Width, 32, 196));
@@ -54,7 +56,8 @@ sealed class MissionTop : IContent
 
         list.effectRoot = panel.Box("Effects", Place.Fill()).RectTransform;
         list.followObjectRoot = panel.Box("Followers", Place.Fill()).RectTransform;
-        list.buttonAllReceive = panel.Button("ReceiveAll", Place.At(0.5f, 0, 116, 20, 480, 116), Style.Go, "ぜんぶ もらう").Calls(list.OnClickAllReceive);
+        list.buttonAllReceive = panel.Button("ReceiveAll", Place.At(0.5f, 0, 116, 20, 480, 116), Style.Go, "ぜんぶ もらう")
+            .Calls(list.OnClickAllReceive);
         panel.IconButton("History", Place.At(0, 0, 36, 20, 128, 116), Style.Calm, Icons.Get("book")).Calls(list.OnClickHistoryButton);
     }
 
@@ -66,7 +69,10 @@ sealed class MissionTop : IContent
         progress.slider = box.Slider("Gauge", Place.At(0, 0.5f, 140, 0, 560, 48));
         progress.completeBar = box.Ribbon("Complete", Place.At(0, 0.5f, 140, 0, 560, 100), "ぜんぶ できました！").Owner.Transform.Parent!.Owner;
         progress.percentText = box.Text("Count", Place.At(1, 0.5f, -132, 0, 140, 60), "", Style.Number);
-        box.Picture("Box", Place.At(1, 0.5f, -20, 0, 92, 92), Icons.Get("present")).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(6, 2)];
+        box.Picture("Box", Place.At(1, 0.5f, -20, 0, 92, 92), Icons.Get("present")).Owner.Add<SimpleTweenSequencePlayer>().list =
+        [
+            Moves.Bob(6, 2),
+        ];
         var button = box.Add<Button>();
         button.Calls(progress.OnClick);
         box.Add<ButtonSE>().button = button;
@@ -76,12 +82,15 @@ sealed class MissionTop : IContent
     static UIMissionTabButton MakeTab(SceneObject body, int index, GroupType type, string text, string icon)
     {
         var (left, right) = ((float)index / Tabs.Length, (index + 1f) / Tabs.Length);
-        var own = body.Box($"Tab{index}", new Place(new Vector2(left, 1), new Vector2(right, 1), new Vector2(0.5f, 1), new Vector2(0, -136), new Vector2(-12, TabsHeight)));
+        var own = body.Box($"Tab{index}", new Place(
+            new Vector2(left, 1), new Vector2(right, 1), new Vector2(0.5f, 1), new Vector2(0, -136),
+            new Vector2(-12, TabsHeight)));
         var tab = own.Add<UIMissionTabButton>();
         tab.type = type;
         tab.buttonInactive = own.Surface("Rest", Place.Fill(0, 0, 0, 16), "tab-rest").Owner.RectTransform;
         tab.buttonActive = own.Surface("Chosen", Place.Fill(0, -8, 0, 0), "tab").Owner.RectTransform;
-        tab.iconImage = [.. new[] { tab.buttonInactive, tab.buttonActive }.Select(look => look.Owner.Picture("Icon", Place.At(0, 0.5f, 20, 0, 64, 64), Icons.Get(icon)))];
+        tab.iconImage = [.. new[] { tab.buttonInactive, tab.buttonActive }.Select(
+            look => look.Owner.Picture("Icon", Place.At(0, 0.5f, 20, 0, 64, 64), Icons.Get(icon)))];
         tab.buttonInactive.Owner.Text("Text", Place.Fill(84, 0, 12, 0), text, Style.Body.Centered(), Style.Faint);
         tab.buttonActive.Owner.Text("Text", Place.Fill(84, 0, 12, 0), text, Style.Body.Centered());
         tab.tabButton = own.Add<Button>();
@@ -90,7 +99,8 @@ sealed class MissionTop : IContent
 
     static GroupData MakeGroup(UIMissionTabButton tab, GroupType type, string icon, TextIdMissionUI title) => new()
     {
-        Type = type, IconImage = Icons.Get(icon), TitleId = title, CheckBadge = tab.Owner.NewMark(), NoticeBadge = tab.Owner.Box("Notice", Place.At(1, 1, 0, 0, 0, 0)),
+        Type = type, IconImage = Icons.Get(icon), TitleId = title, CheckBadge = tab.Owner.NewMark(),
+        NoticeBadge = tab.Owner.Box("Notice", Place.At(1, 1, 0, 0, 0, 0)),
     };
 
     static void MakeAreaComplete(SceneObject main, UIMissionList list)
@@ -103,10 +113,12 @@ sealed class MissionTop : IContent
         var stamp = list.areaMissionCompleteStamp = stampBox.Add<UIAreaMissionCompleteStamp>();
         var image = stampBox.Picture("Image", Place.Fill(), Icons.Get("done"));
         image.Owner.Tag("stamp");
-        stamp.hideObjects = [.. new (float X, float Y)[] { (-150, 90), (140, 120), (160, -80) }.Select((at, i) => stampBox.Picture($"Star{i}", Place.Center(at.X, at.Y, 72, 72), Icons.Get("star")).Owner)];
+        stamp.hideObjects = [.. new (float X, float Y)[] { (-150, 90), (140, 120), (160, -80) }.Select(
+            (at, i) => stampBox.Picture($"Star{i}", Place.Center(at.X, at.Y, 72, 72), Icons.Get("star")).Owner)];
         stamp.animator = stampBox.Add<SimpleTweenSequencePlayer>();
         (stamp.animator.list, stamp.animator.isPlayOnEnable) = ([Moves.Of(UIAreaMissionCompleteStamp.COMPLETE_STAMP_ANIMATION,
-            new TweenDataScale { TargetTag = "stamp", Curve = Moves.Through((0, 2.4f), (0.2f, 0.9f), (0.32f, 1)) }, new TweenDataFade { TargetTag = "stamp", Curve = Curve.Linear(0, 0, 0.12f, 1) })], false);
+            new TweenDataScale { TargetTag = "stamp", Curve = Moves.Through((0, 2.4f), (0.2f, 0.9f), (0.32f, 1)) },
+            new TweenDataFade { TargetTag = "stamp", Curve = Curve.Linear(0, 0, 0.12f, 1) })], false);
     }
 
     /// <summary>The day's few missions, and the way to the box below them. Low windows scroll.</summary>
@@ -121,12 +133,19 @@ sealed class MissionTop : IContent
         view.Add<RectClip>().Softness = new Vector2(0, 20);
         var scroll = view.Add<ScrollRect>();
         scroll.Horizontal = false;
-        var column = view.Box("Content", new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), default, new Vector2(0, DailyMissions * (RowHeight + 14) + TrackHeight + 28)));
+        var column = view.Box("Content", new Place(
+            new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), default,
+            new Vector2(0, DailyMissions * (RowHeight + 14) + TrackHeight + 28)));
         scroll.Content = column.RectTransform;
         var rows = column.Box("Rows", Place.Top(12, DailyMissions * (RowHeight + 14)));
         list.dailyMissionListLayoutGroup = rows.Add<VerticalLayout>();
         (list.dailyMissionListLayoutGroup.Spacing, list.dailyMissionListLayoutGroup.Align) = (14, new Vector2(0.5f, 1));
-        list.dailyMissionListItems = [.. Enumerable.Range(0, DailyMissions).Select(i => rows.MissionRow($"Row{i}", Place.Center(0, 0, RowWidth, RowHeight)))];
-        list.dailyComplete = DailyTrack.Make(column, new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, 8), new Vector2(RowWidth, TrackHeight)), DailyMissions);
+        list.dailyMissionListItems =
+        [
+            .. Enumerable.Range(0, DailyMissions).Select(i => rows.MissionRow($"Row{i}", Place.Center(0, 0, RowWidth, RowHeight))),
+        ];
+        list.dailyComplete = DailyTrack.Make(column, new Place(
+            new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, 8),
+            new Vector2(RowWidth, TrackHeight)), DailyMissions);
     }
 }

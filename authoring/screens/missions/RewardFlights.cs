@@ -5,7 +5,8 @@ namespace Authoring.Screens;
 /// <summary>A mission's rewards on their way to the player, with a counter for tickets.</summary>
 sealed class RewardFlights : IContent
 {
-    public void Declare(ContentList list) => list.Screen<MissionRewardCollectIconController>("UI/Mission/MissionRewardCollectIconController", Make);
+    public void Declare(ContentList list)
+        => list.Screen<MissionRewardCollectIconController>("UI/Mission/MissionRewardCollectIconController", Make);
 
     static void Make(SceneObject top, MissionRewardCollectIconController flights)
     {
@@ -16,6 +17,7 @@ sealed class RewardFlights : IContent
         flights.uiExItemCount.ticketViews = [new() { textCount = amount, icon = counter.FindByName("Icon")!.Get<Image>()! }];
         flights.ticketIconRectTransform = counter.FindByName("Icon")!.RectTransform;
         flights.missionRewardCollectIconRoot = top.Box("Icons", Place.Fill()).RectTransform;
-        flights.missionRewardCollectIcon = flights.missionRewardCollectIconRoot.Owner.Picture("Icon", Place.Center(0, 0, 112, 112), Icons.Get("ticket")).Owner.Add<UIMissionRewardCollectIcon>();
+        flights.missionRewardCollectIcon = flights.missionRewardCollectIconRoot.Owner.Picture(
+            "Icon", Place.Center(0, 0, 112, 112), Icons.Get("ticket")).Owner.Add<UIMissionRewardCollectIcon>();
     }
 }

@@ -10,13 +10,21 @@ namespace Authoring.Screens;
 /// <summary>The player's camera: little more than a shutter, so that the island has the room.</summary>
 sealed class PhotoScreen : IContent
 {
-    const string Folder = "ui/photo/", Ring = Folder + "ring", ThinRing = Folder + "ring-thin", Finder = Folder + "finder", Mark = Folder + "mark";
+    const string Folder = "ui/photo/",
+        Ring = Folder + "ring",
+        ThinRing = Folder + "ring-thin",
+        Finder = Folder + "finder",
+        Mark = Folder + "mark";
 
     public void Declare(ContentList list)
     {
         list.Screen<PhotoUI>(PhotoUI.ASSET_PATH, Make);
-        list.BuiltIn(Ring, static () => Painter.Draw(256, 256, static canvas => canvas.Stroke("M128 14 A114 114 0 1 1 127.9 14 Z", Color.White, 22)));
-        list.BuiltIn(ThinRing, static () => Painter.Draw(256, 256, static canvas => canvas.Stroke("M128 36 A92 92 0 1 1 127.9 36 Z", Color.White, 10)));
+        list.BuiltIn(
+            Ring,
+            static () => Painter.Draw(256, 256, static canvas => canvas.Stroke("M128 14 A114 114 0 1 1 127.9 14 Z", Color.White, 22)));
+        list.BuiltIn(
+            ThinRing,
+            static () => Painter.Draw(256, 256, static canvas => canvas.Stroke("M128 36 A92 92 0 1 1 127.9 36 Z", Color.White, 10)));
         list.BuiltIn(Finder, static () => Painter.Draw(240, 240, static canvas =>
         {
             const string corners = "M8 76 V40 Q8 8 40 8 H76 M164 8 H200 Q232 8 232 40 V76 M232 164 V200 Q232 232 200 232 H164 M76 232 H40 Q8 232 8 200 V164";
@@ -48,7 +56,9 @@ sealed class PhotoScreen : IContent
         AddEnd(top, screen);
         AddSwitch(top, screen);
         AddPreview(top, screen);
-        screen.m_Escape = Lone(top, "Escape", Place.At(0, 1, Style.Margin, -44, 124, 120), static (box, place) => box.IconButton("Back", place, Style.No, Icons.Get("back")));
+        screen.m_Escape = Lone(
+            top, "Escape", Place.At(0, 1, Style.Margin, -44, 124, 120),
+            static (box, place) => box.IconButton("Back", place, Style.No, Icons.Get("back")));
         AddNote(top, screen);
     }
 
@@ -91,7 +101,10 @@ sealed class PhotoScreen : IContent
         button.Owner.FindByName("Icon")!.RectTransform.SizeDelta = new Vector2(62);
         button.Get<ButtonSE>()!.defaultClickSE = ButtonSE.SEType.None;
         var time = box.Surface("Time", Place.At(0.5f, 1, 0, 96, 240, 80), "pill").Owner;
-        time.Picture("Light", Place.At(0, 0.5f, 30, 0, 30, 30), Skins.Get("disc"), Style.Mark).Owner.Add<SimpleTweenSequencePlayer>().list = [CommonMoves.Get(CommonMoves.Beat)];
+        time.Picture("Light", Place.At(0, 0.5f, 30, 0, 30, 30), Skins.Get("disc"), Style.Mark).Owner.Add<SimpleTweenSequencePlayer>().list =
+        [
+            CommonMoves.Get(CommonMoves.Beat),
+        ];
         screen.m_Text = time.Text("Text", Place.Fill(72, 4, 20, 4), "", Style.Number with { Align = TextAlign.Left, Wrap = false });
         screen.m_EndRecordVideo = Come(box, new PhotoUI.ButtonWidget { button = button });
 
@@ -131,9 +144,15 @@ sealed class PhotoScreen : IContent
         screen.m_PreviewPlayer = place.Add<VideoPlayer>();
         screen.m_PreviewPlayer.Loop = true;
 
-        screen.m_Save = Lone(top, "Save", Place.At(0.5f, 0, 0, 96, 460, 140), static (box, at) => box.Button("Press", at, Style.Go, "のこす", Icons.Get("check")));
-        screen.m_Delete = Lone(top, "Delete", Place.At(0.5f, 0, -350, 104, 132, 124), static (box, at) => box.IconButton("Press", at, Style.No, Icons.Get("throw-away")));
-        screen.m_Share = Lone(top, "Share", Place.At(0.5f, 0, 350, 104, 132, 124), static (box, at) => box.IconButton("Press", at, Style.Calm, Icons.Get("share")));
+        screen.m_Save = Lone(
+            top, "Save", Place.At(0.5f, 0, 0, 96, 460, 140),
+            static (box, at) => box.Button("Press", at, Style.Go, "のこす", Icons.Get("check")));
+        screen.m_Delete = Lone(
+            top, "Delete", Place.At(0.5f, 0, -350, 104, 132, 124),
+            static (box, at) => box.IconButton("Press", at, Style.No, Icons.Get("throw-away")));
+        screen.m_Share = Lone(
+            top, "Share", Place.At(0.5f, 0, 350, 104, 132, 124),
+            static (box, at) => box.IconButton("Press", at, Style.Calm, Icons.Get("share")));
         screen.m_Delete.button.Get<ButtonSE>()!.defaultClickSE = ButtonSE.SEType.None;
 
         var campaign = top.Box("Campaign", Place.At(0.5f, 1, 0, -36, 620, 170));

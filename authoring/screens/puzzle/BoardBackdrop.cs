@@ -20,7 +20,10 @@ static class BoardBackdrop
         backdrop.effectRoot = owner.Box("Effects", Place.Center(0, 0, 0, 0)).Transform;
         backdrop.overlayImage = Repeating(owner, "Overlay", Place.Fill());
         // On phones one of its signs hangs between the mascot and what was won.
-        var garland = Place.Top(0, PuzzleStage.GarlandHeight) with { Position = new Vector2(-70, 0), Size = new Vector2(140, PuzzleStage.GarlandHeight) };
+        var garland = Place.Top(0, PuzzleStage.GarlandHeight) with
+        {
+            Position = new Vector2(-70, 0), Size = new Vector2(140, PuzzleStage.GarlandHeight),
+        };
         backdrop.mobileImage = Repeating(owner, "Garland", garland);
         backdrop.mobileMaskImage = Repeating(owner, "GarlandShade", garland);
         backdrop.upsideImage = Repeating(owner, "Upside", Place.Top(0, PuzzleStage.CanopyHeight));
@@ -60,7 +63,10 @@ static class BoardBackdrop
         return mascot;
     }
 
-    static TweenDataSequence Out(string name) => Moves.Of(name, new TweenDataScale { TargetTag = Back, Curve = Moves.Through((0, 1), (0.5f, 1.12f)) });
-    static TweenDataSequence In(string name) => Moves.Of(name, new TweenDataScale { TargetTag = Back, Curve = Moves.Through((0, 1.12f), (0.35f, 1)) });
-    static TweenDataSequence Fade(string name, params (float, float)[] points) => Moves.Of(name, new TweenDataFade { TargetTag = Reward, Curve = Moves.Through(points) });
+    static TweenDataSequence Out(string name)
+        => Moves.Of(name, new TweenDataScale { TargetTag = Back, Curve = Moves.Through((0, 1), (0.5f, 1.12f)) });
+    static TweenDataSequence In(string name)
+        => Moves.Of(name, new TweenDataScale { TargetTag = Back, Curve = Moves.Through((0, 1.12f), (0.35f, 1)) });
+    static TweenDataSequence Fade(string name, params (float, float)[] points)
+        => Moves.Of(name, new TweenDataFade { TargetTag = Reward, Curve = Moves.Through(points) });
 }

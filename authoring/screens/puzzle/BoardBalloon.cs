@@ -23,25 +23,32 @@ static class BoardBalloon
         var normal = balloon.normalBalloonRoot = owner.Box("Counted", Place.Fill());
         balloon.normalRoot = normal.Box("Group", Place.Fill());
         balloon.itemIcon = balloon.normalRoot.Picture("Piece", Place.At(0.5f, 0.5f, -150, 0, 100, 100), null);
-        balloon.countText = balloon.normalRoot.Text("Count", Place.Center(-10, 0, 130, 110), "", (Style.Number with { Size = 76 }).Centered());
-        balloon.linkCountObj = balloon.normalRoot.Text("Linked", Place.Center(160, -8, 210, 70), "こ つながり！", Style.Body with { Size = 34 }).Owner;
-        balloon.SingleCountObj = balloon.normalRoot.Text("Single", Place.Center(160, -8, 210, 70), "こ だけ…", Style.Body with { Size = 34 }, Style.Faint).Owner;
+        balloon.countText = balloon.normalRoot.Text(
+            "Count", Place.Center(-10, 0, 130, 110), "", (Style.Number with { Size = 76 }).Centered());
+        balloon.linkCountObj = balloon.normalRoot.Text(
+            "Linked", Place.Center(160, -8, 210, 70), "こ つながり！", Style.Body with { Size = 34 }).Owner;
+        balloon.SingleCountObj = balloon.normalRoot.Text(
+            "Single", Place.Center(160, -8, 210, 70), "こ だけ…", Style.Body with { Size = 34 }, Style.Faint).Owner;
 
         balloon.problemRoot = normal.Box("Steps", Place.Fill());
         balloon.problemLabel = balloon.problemRoot.Text("Label", Place.Center(-90, 0, 320, 70), "", Style.Body.Centered());
-        balloon.problemCount = balloon.problemRoot.Text("Count", Place.Center(130, 0, 130, 110), "", (Style.Number with { Size = 80 }).Centered());
+        balloon.problemCount = balloon.problemRoot.Text(
+            "Count", Place.Center(130, 0, 130, 110), "", (Style.Number with { Size = 80 }).Centered());
         balloon.problemCount.Owner.Tag(Number);
         balloon.problemIcon = balloon.problemRoot.Picture("Careful", Place.Center(246, 0, 84, 84), Icons.Get("warning")).Owner;
         balloon.alertTextColor = Style.Mark;
 
         balloon.messageBalloonRoot = owner.Box("Said", Place.Fill());
-        balloon.messageText = balloon.messageBalloonRoot.Text("Text", Place.Fill(28, 10, 28, 10), "", Style.Body.Centered() with { Size = 32, SmallestSize = 24 });
+        balloon.messageText = balloon.messageBalloonRoot.Text(
+            "Text", Place.Fill(28, 10, 28, 10), "", Style.Body.Centered() with { Size = 32, SmallestSize = 24 });
         var shade = owner.Surface("Shade", Place.Fill(-8, -8, -8, -8), "balloon");
         (BoardScreen.Violet(shade).Color, shade.TouchTarget) = (Color.Black.WithAlpha(0), false);
         shade.Owner.SetActive(false);
-        balloon.sequencePlayer = owner.Moving(Moves.PopIn(Words), Moves.PopOut(Words), Count(1.15f), Count(1.6f), Count(1.45f), Count(1.35f), Count(1.25f));
+        balloon.sequencePlayer = owner.Moving(
+            Moves.PopIn(Words), Moves.PopOut(Words), Count(1.15f), Count(1.6f), Count(1.45f), Count(1.35f), Count(1.25f));
         return (balloon, shade);
     }
 
-    static TweenDataSequence Count(float by) => Moves.Of("count", new TweenDataScale { TargetTag = Number, Curve = Moves.Through((0, 1), (0.08f, by), (0.24f, 1)) });
+    static TweenDataSequence Count(float by)
+        => Moves.Of("count", new TweenDataScale { TargetTag = Number, Curve = Moves.Through((0, 1), (0.08f, by), (0.24f, 1)) });
 }

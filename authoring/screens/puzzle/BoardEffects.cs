@@ -38,7 +38,9 @@ static class BoardEffects
         effects.bgScrollEffect = Root("Racing").Add<UIPuzzleBGScrollEffect>();
         effects.tapBoardEffect = TapBoard(owner);
         effects.arrowRoot = Root("Arrow");
-        effects.arrowRoot.Picture("Picture", Place.Center(0, 0, 110, 110), Icons.Get("down"), Style.Mark).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(24, 0.6f)];
+        effects.arrowRoot.Picture(
+            "Picture", Place.Center(0, 0, 110, 110), Icons.Get("down"),
+            Style.Mark).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(24, 0.6f)];
         effects.arrowRoot.SetActive(false);
         effects.roulette = BoardRoulette.Make(owner);
         effects.entryRootObj = Root("Entry");
@@ -68,7 +70,8 @@ static class BoardEffects
         var created = effects.createRewardCountObj = owner.Box("Created", Place.Center(0, 0, 300, 90));
         created.Tag(Pop);
         created.Moving(Moves.Hint(0.9f, Pop));
-        effects.createRewardCountText = created.Text("Count", Place.Fill(), "", (Style.Number with { Size = 64 }).Centered().Outlined(Style.Ink, 9), Style.OnDark);
+        effects.createRewardCountText = created.Text(
+            "Count", Place.Fill(), "", (Style.Number with { Size = 64 }).Centered().Outlined(Style.Ink, 9), Style.OnDark);
         created.SetActive(false);
     }
 
@@ -79,7 +82,11 @@ static class BoardEffects
         var shade = owner.Picture("Shade", Place.Center(0, 0, BoardScreen.BoardSize, BoardScreen.BoardSize), null, Style.Dim).Owner;
         shade.Tag(Shade);
         shade.SetActive(false);
-        owner.Add<TweenAnimationPlayer>().sequenceData = Moves.Of("dim", new TweenDataFade { TargetTag = Shade, Curve = Moves.Through((0, 0), (0.15f, 0.6f), (0.7f, 0.6f), (0.95f, 0)) });
+        owner.Add<TweenAnimationPlayer>().sequenceData = Moves.Of("dim", new TweenDataFade
+        {
+            TargetTag = Shade,
+            Curve = Moves.Through((0, 0), (0.15f, 0.6f), (0.7f, 0.6f), (0.95f, 0)),
+        });
         return owner;
     }
 
@@ -96,7 +103,12 @@ static class BoardEffects
             (row.Spacing, row.Align) = (-16, new Vector2(0.5f));
             for (var place = 0; place < 4; place++)
                 digits.Picture($"Place{place}", Place.Center(0, 0, 60 + 8 * grade, 84 + 11 * grade), null);
-            return new UIPuzzleGainItemCount.Look { root = root, digits = PuzzlePictures.Digits(isGold: grade > 1), player = digits.Moving(Moves.Hint(0.9f, Number)) };
+            return new UIPuzzleGainItemCount.Look
+            {
+                root = root,
+                digits = PuzzlePictures.Digits(isGold: grade > 1),
+                player = digits.Moving(Moves.Hint(0.9f, Number)),
+            };
         })];
         owner.SetActive(false);
         return count;
@@ -121,12 +133,20 @@ static class BoardEffects
     {
         AbstractTweenData[] tweens = motion switch
         {
-            ItemMotion.RadialLv5Loop => [new TweenDataMove { TargetTag = Icon, TargetAxis = Axis.Y, Curve = Moves.Through((0, 60), (0.3f, 72), (0.6f, 60)) }],
+            ItemMotion.RadialLv5Loop =>
+            [
+                new TweenDataMove { TargetTag = Icon, TargetAxis = Axis.Y, Curve = Moves.Through((0, 60), (0.3f, 72), (0.6f, 60)) },
+            ],
             ItemMotion.HeaderMove => [new TweenDataScale { TargetTag = Icon, Curve = Moves.Through((0, 1), (0.4f, 0.7f)) }],
             ItemMotion.Delete => [new TweenDataScale { TargetTag = Icon, Curve = Moves.Through((0, 1), (0.05f, 1.2f), (0.1f, 1)) }],
             _ => [
                 new TweenDataScale { TargetTag = Icon, Curve = Moves.Through((0, 0.4f), (0.12f, 1.15f), (0.22f, 1)) },
-                new TweenDataMove { TargetTag = Icon, TargetAxis = Axis.Y, Curve = Moves.Through((0, 0), (0.14f, 34 + 12 * (int)motion), (0.26f, 12 * (int)motion + 12)) },
+                new TweenDataMove
+                {
+                    TargetTag = Icon,
+                    TargetAxis = Axis.Y,
+                    Curve = Moves.Through((0, 0), (0.14f, 34 + 12 * (int)motion), (0.26f, 12 * (int)motion + 12)),
+                },
             ],
         };
         var sequence = Moves.Of(motion.ToString(), tweens);
@@ -140,7 +160,8 @@ static class BoardEffects
         var body = Popping(owner);
         var count = owner.Add<UIPuzzleLinkCount>();
         count.rootObj = body.RectTransform;
-        count.linkCount = body.Text("Count", Place.Fill(0, 0, 84, 0), "", (Style.Number with { Size = 70 }).Outlined(Style.Ink, 10), Style.OnDark);
+        count.linkCount = body.Text(
+            "Count", Place.Fill(0, 0, 84, 0), "", (Style.Number with { Size = 70 }).Outlined(Style.Ink, 10), Style.OnDark);
         count.linkText = body.Text("Text", Place.At(1, 0, 0, 14, 80, 50), "こ", Style.Body.Outlined(Style.Ink, 8), Style.OnDark);
         count.sequencePlayer = owner.Moving(Moves.Hint(0.9f, Pop), Moves.Hint(0.9f, Pop));
         return count;
@@ -162,7 +183,9 @@ static class BoardEffects
         gain.rootObj = body.RectTransform;
         gain.coinIcon = body.Coin("Coin", Place.At(0, 0.5f, 0, 0, 84, 84)).Owner;
         gain.scoreRoot = body.Box("Texts", Place.Fill(80, 0, 0, 0));
-        gain.scoreRoot.Text("Points", Place.Fill(), "", (Style.Number with { Size = 62 }).Centered().Outlined(Style.Go.Edge, 10), Color.Hex("#FFF0A8"));
+        gain.scoreRoot.Text(
+            "Points", Place.Fill(), "", (Style.Number with { Size = 62 }).Centered().Outlined(Style.Go.Edge, 10),
+            Color.Hex("#FFF0A8"));
         gain.sequencePlayer = owner.Moving(Moves.Hint(0.8f, Pop), Moves.Hint(0.9f, Pop), Moves.Hint(1f, Pop));
         return gain;
     }
@@ -184,7 +207,11 @@ static class BoardEffects
             body.Picture($"Place{place}", Place.Center(0, 0, height * 0.72f, height), null);
         count.animationPlayer = owner.Moving(
             Moves.Of("better", new TweenDataScale { TargetTag = Number, Curve = Moves.Through((0, 1), (0.06f, 1.3f), (0.18f, 1)) }),
-            Moves.Of("finish", new TweenDataScale { TargetTag = Number, Curve = Moves.Through((0, 1), (0.08f, 1.5f), (0.22f, 1.15f), (0.6f, 1.15f), (0.75f, 0)) }));
+            Moves.Of("finish", new TweenDataScale
+            {
+                TargetTag = Number,
+                Curve = Moves.Through((0, 1), (0.08f, 1.5f), (0.22f, 1.15f), (0.6f, 1.15f), (0.75f, 0)),
+            }));
         return count;
     }
 
@@ -193,7 +220,11 @@ static class BoardEffects
         var places = parent.Box("CountPlaces", Point);
         var owner = parent.Box("DeleteCount", Point);
         var count = owner.Add<UIPuzzleDeleteImageCount>();
-        count.positionRoots = [places.Box("Small", Place.Center(0, 0, BoardScreen.BoardSize - 200, BoardScreen.BoardSize - 200)).RectTransform, places.Box("Large", Point).RectTransform];
+        count.positionRoots =
+        [
+            places.Box("Small", Place.Center(0, 0, BoardScreen.BoardSize - 200, BoardScreen.BoardSize - 200)).RectTransform,
+            places.Box("Large", Point).RectTransform,
+        ];
         count.gradeRoots = [.. Enumerable.Range(0, Grades).Select(grade => Counter(owner, grade, 96))];
         return count;
     }
@@ -208,9 +239,11 @@ static class BoardEffects
         {
             var icon = root.Picture("Icon", Place.Fill(), null);
             icon.Owner.Tag(Icon);
-            return root.Moving(Moves.Of("hop", new TweenDataScale { TargetTag = Icon, Curve = Moves.Through((0, 1), (0.06f, 1.3f), (0.18f, 1)) }));
+            return root.Moving(
+                Moves.Of("hop", new TweenDataScale { TargetTag = Icon, Curve = Moves.Through((0, 1), (0.06f, 1.3f), (0.18f, 1)) }));
         })];
-        count.getImageObjs = [.. count.gradeRoots.Select(static grade => grade.Owner.Text("Got", Place.At(0.5f, 0, 0, -56, 300, 64), "ゲット！", Style.Title.Outlined(Style.Go.Edge, 9), Style.OnDark).Owner)];
+        count.getImageObjs = [.. count.gradeRoots.Select(static grade => grade.Owner.Text(
+            "Got", Place.At(0.5f, 0, 0, -56, 300, 64), "ゲット！", Style.Title.Outlined(Style.Go.Edge, 9), Style.OnDark).Owner)];
         return count;
     }
 
@@ -238,7 +271,12 @@ static class BoardEffects
         owner.Tag("frame");
         owner.Add<CanvasGroup>();
         var tap = owner.Add<UIPuzzleTapBoardEffect>();
-        tap.frameObjects = [.. new (string Text, Color Color)[] { ("まんなかを タップ！", Style.Coin), ("タップで もどす！", Style.Sea), ("これで いい？ もういちど タップ", Style.Mark) }.Select(look =>
+        tap.frameObjects = [.. new (string Text, Color Color)[]
+        {
+            ("まんなかを タップ！", Style.Coin),
+            ("タップで もどす！", Style.Sea),
+            ("これで いい？ もういちど タップ", Style.Mark),
+        }.Select(look =>
         {
             var frame = owner.Box(look.Text, Place.Fill());
             foreach (var (name, place) in new[]
@@ -249,7 +287,9 @@ static class BoardEffects
                 ("Right", new Place(new Vector2(1, 0), Vector2.One, new Vector2(1, 0.5f), default, new Vector2(14, 0))),
             })
                 frame.Picture(name, place, null, look.Color);
-            frame.Text("Text", Place.At(0.5f, 0, 0, 26, 900, 64), look.Text, Style.Title.Outlined(Style.Ink, 8) with { Size = 44 }, Style.OnDark);
+            frame.Text(
+                "Text", Place.At(0.5f, 0, 0, 26, 900, 64), look.Text, Style.Title.Outlined(Style.Ink, 8) with { Size = 44 },
+                Style.OnDark);
             frame.SetActive(false);
             return frame;
         })];

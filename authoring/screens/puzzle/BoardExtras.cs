@@ -25,11 +25,14 @@ static class BoardExtras
         mission.missionGoldBg.SetActive(false);
         mission.headerStateRoots =
         [
-            State(top, CanvasUIPuzzleHeaderMission.State.Idle, hasPrize: false), State(top, CanvasUIPuzzleHeaderMission.State.Selected, hasPrize: true), State(top, CanvasUIPuzzleHeaderMission.State.SelectedEmpty, hasPrize: false),
+            State(top, CanvasUIPuzzleHeaderMission.State.Idle, hasPrize: false),
+            State(top, CanvasUIPuzzleHeaderMission.State.Selected, hasPrize: true),
+            State(top, CanvasUIPuzzleHeaderMission.State.SelectedEmpty, hasPrize: false),
         ];
         var beat = new TweenDataScale { TargetTag = Strip, Curve = Moves.Through((0, 1), (0.08f, 1.05f), (0.2f, 1)) };
         var (leave, arrive) = (Moves.SinkOut(-260, Strip), Moves.RiseIn(-260, Strip));
-        mission.sequencePlayer = top.Moving(Moves.Of("complete", beat), Moves.Of("ticket", beat), leave, arrive, leave, arrive, Moves.Of("select", beat));
+        mission.sequencePlayer = top.Moving(
+            Moves.Of("complete", beat), Moves.Of("ticket", beat), leave, arrive, leave, arrive, Moves.Of("select", beat));
         return Template.From(top);
     }
 
@@ -81,7 +84,8 @@ static class BoardExtras
         var top = Kit.New("Keys", Place.Center(0, -850, 984, 156));
         top.Add<DisplayFoot>();
         var keys = top.Add<CanvasUIPuzzleButton>();
-        Button Key(int index, string name, ButtonKind kind, string icon) => top.IconButton(name, Place.At(0, 0.5f, index * 124, 0, 116, 112), kind, Icons.Get(icon));
+        Button Key(int index, string name, ButtonKind kind, string icon)
+            => top.IconButton(name, Place.At(0, 0.5f, index * 124, 0, 116, 112), kind, Icons.Get(icon));
         keys._newButton = Key(0, "New", Style.Go, "puzzle");
         keys._undoButton = Key(1, "Undo", Style.Calm, "undo");
         keys._retryButton = Key(2, "Retry", Style.Calm, "turn");

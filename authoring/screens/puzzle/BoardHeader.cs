@@ -27,8 +27,10 @@ static class BoardHeader
         (header.reward, var wonButton, var taskButton, var wonShade, var taskShade) = BoardRewards.Make(won, screen);
         header.skill = MakeHelpers(helpers, screen);
 
-        var auto = buttons.Button("Auto", Place.At(1, 0.5f, -148, 0, 300, 116), Style.Calm, "オート").Calls(screen.OnClickAutoPlay).Marked(MarkerName.Puzzle_Game_Button_Auto);
-        var retry = buttons.Button("Retry", Place.At(1, 0.5f, -148, 0, 400, 116), Style.Go, "").Calls(screen.OnClickRetry).Marked(MarkerName.Puzzle_Game_Button_Retry);
+        var auto = buttons.Button("Auto", Place.At(1, 0.5f, -148, 0, 300, 116), Style.Calm, "オート").Calls(screen.OnClickAutoPlay)
+            .Marked(MarkerName.Puzzle_Game_Button_Auto);
+        var retry = buttons.Button("Retry", Place.At(1, 0.5f, -148, 0, 400, 116), Style.Go, "").Calls(screen.OnClickRetry)
+            .Marked(MarkerName.Puzzle_Game_Button_Retry);
         header.retryButton = RetryWords(retry);
         header.autoPlay = AutoSign(owner);
         header.blockObj = owner.Box("Block", Place.Center(0, 0, 0, 0));
@@ -37,7 +39,11 @@ static class BoardHeader
         UIManagerOf(top).frontMaskBGFade = front;
         header.etc = BoardMenu.Make(top, screen, out var giveUp);
 
-        header.btnList = [auto, retry, .. header.skill.skillItems.Select(static slot => slot.bootButton), header.etc.openBtn, giveUp, wonButton, taskButton];
+        header.btnList =
+        [
+            auto, retry, .. header.skill.skillItems.Select(static slot => slot.bootButton), header.etc.openBtn, giveUp,
+            wonButton, taskButton,
+        ];
         foreach (var button in header.btnList)
             button.Get<UIButtonInteractableGroup>()?.shadowHue = new Color(0.3f, 0.25f, 0.62f);
         header.disableImageList = [wonShade, taskShade, wordShade, Blank(words)];
@@ -57,7 +63,8 @@ static class BoardHeader
     static UITransitionMove Slide(SceneObject owner, params (SceneObject Part, float Up)[] parts)
     {
         var slide = owner.Add<UITransitionMove>();
-        slide.m_TargetList = [.. parts.Select(static part => new UITransitionMove.Target { m_Rect = part.Part.RectTransform, m_Offset = new Vector3(0, part.Up, 0) })];
+        slide.m_TargetList = [.. parts.Select(
+            static part => new UITransitionMove.Target { m_Rect = part.Part.RectTransform, m_Offset = new Vector3(0, part.Up, 0) })];
         (slide.m_ShowDuration, slide.m_ShowEaseType) = (0.4f, Vorneth.CanvasUIExtension.Ease.Type.OutBack);
         return slide;
     }
@@ -68,7 +75,9 @@ static class BoardHeader
         skill.skillItems = [.. helperIcons.Select((icon, index) =>
         {
             // Its own point lies so high that the hint, which comes up below that, stands on the button.
-            var place = owner.Box($"Helper{index}", Place.At(0, 0.5f, index * SkillStep + HelperSize / 2, HelperSize / 2 + HintDepth, HelperSize, HelperSize) with { Pivot = new Vector2(0.5f, 1 + HintDepth / HelperSize) });
+            var place = owner.Box($"Helper{index}", Place.At(
+                0, 0.5f, index * SkillStep + HelperSize / 2, HelperSize / 2 + HintDepth, HelperSize,
+                HelperSize) with { Pivot = new Vector2(0.5f, 1 + HintDepth / HelperSize) });
             var slot = place.Add<CanvasUIPuzzleHeaderSkillItem>();
             slot.effect = PieceEffects.Helping(place.Box("Shine", Place.Center(0, 0, 0, 0)));
             slot.bootButton = place.IconButton("Button", Place.Center(0, 0, 132, 124), Style.Off, Icons.Get(icon));
@@ -102,7 +111,8 @@ static class BoardHeader
         words.textCount = words.normalRoot.Text("Count", Place.Fill(), "", Style.Small.Centered().Outlined(Style.Go.Edge, 5), Style.OnDark);
         words.rubyRoot = face.Box("Ruby", Place.At(1, 0.5f, -24, 0, 150, 72));
         words.rubyRoot.Picture("Icon", Place.At(0, 0.5f, 8, 0, 64, 64), Icons.Get("ruby"));
-        words.textRubyCount = words.rubyRoot.Text("Count", Place.Fill(76, 0, 8, 0), "", Style.Number.Outlined(Style.Go.Edge, 5), Style.OnDark);
+        words.textRubyCount = words.rubyRoot.Text(
+            "Count", Place.Fill(76, 0, 8, 0), "", Style.Number.Outlined(Style.Go.Edge, 5), Style.OnDark);
         return words;
     }
 
@@ -112,7 +122,10 @@ static class BoardHeader
         var auto = sign.Add<CanvasUIPuzzleHeaderAutoPlay>();
         sign.Tag("auto");
         sign.Ribbon("Ribbon", Place.Fill(), "オートで あそんでいます");
-        auto._animationPlayer = sign.Moving(Moves.PopIn("auto"), Moves.PopOut("auto"), Moves.Of("loop", new TweenDataScale { TargetTag = "auto", Curve = Moves.Through((0, 1), (0.5f, 1.04f), (1, 1)) }));
+        auto._animationPlayer = sign.Moving(
+            Moves.PopIn("auto"),
+            Moves.PopOut("auto"),
+            Moves.Of("loop", new TweenDataScale { TargetTag = "auto", Curve = Moves.Through((0, 1), (0.5f, 1.04f), (1, 1)) }));
         sign.SetActive(false);
         return auto;
     }

@@ -12,7 +12,8 @@ static class BoardMenu
     {
         var owner = top.Box("Menu", Place.At(1, 0, -Style.Gap, 258, 124, 124));
         var menu = owner.Add<CanvasUIPuzzleHeaderEtc>();
-        menu.openBtn = owner.IconButton("Open", Place.Center(0, 0, 124, 116), Style.No, Icons.Get("menu")).Calls(menu.OnClickOpen).Marked(MarkerName.Puzzle_Game_Button_Menu);
+        menu.openBtn = owner.IconButton("Open", Place.Center(0, 0, 124, 116), Style.No, Icons.Get("menu")).Calls(menu.OnClickOpen)
+            .Marked(MarkerName.Puzzle_Game_Button_Menu);
         menu.closeBtn = owner.IconButton("Close", Place.Center(0, 0, 124, 116), Style.No, Icons.Get("cross")).Calls(menu.OnClickClose);
         var list = menu.etcRoot = owner.Box("List", Place.At(1, 1, 0, 24, 470, 416));
         list.RectTransform.Pivot = new(1, 0);

@@ -12,14 +12,18 @@ static class BoardRewards
 
     static readonly TextStyle Small = Style.Number with { Size = 36 };
 
-    public static (CanvasUIPuzzleHeaderReward Reward, Button Won, Button Task, Image WonShade, Image TaskShade) Make(SceneObject owner, UIPuzzleBoardPlay screen)
+    public static (CanvasUIPuzzleHeaderReward Reward, Button Won, Button Task, Image WonShade, Image TaskShade) Make(
+        SceneObject owner, UIPuzzleBoardPlay screen)
     {
         var reward = owner.Add<CanvasUIPuzzleHeaderReward>();
         var normal = reward.normalRoot = owner.Box("Normal", Place.Fill());
         normal.Tag(Body);
         var wonButton = Sheet(normal, screen.OnClickRecipeList);
         reward.score = Score(normal);
-        reward.rewardItemList = [.. Enumerable.Range(0, 2).Select(i => Counter(normal, $"Item{i}", Place.At(0, 0, 28 + i * 178, 22, 170, 92)))];
+        reward.rewardItemList =
+        [
+            .. Enumerable.Range(0, 2).Select(i => Counter(normal, $"Item{i}", Place.At(0, 0, 28 + i * 178, 22, 170, 92))),
+        ];
         reward.rewardCoin = Counter(normal, "Coins", Place.At(1, 0, -28, 22, 184, 92));
         reward.addScore = AddScore(normal);
         reward.addReward = AddReward(normal);
@@ -29,7 +33,9 @@ static class BoardRewards
 
         var task = reward.problemRoot = owner.Box("Problem", Place.Fill());
         var taskButton = Sheet(task, screen.OnClickRecipeList);
-        reward.problemTextInsertIcon = task.IconText("Task", Place.Top(22, 92, 46) with { Position = new(-22, -22) }, Style.Body.Centered() with { Size = 32, Wrap = false });
+        reward.problemTextInsertIcon = task.IconText(
+            "Task", Place.Top(22, 92, 46) with { Position = new(-22, -22) },
+            Style.Body.Centered() with { Size = 32, Wrap = false });
         reward.problemLabelReward = task.Text("Label", Place.At(0, 0, 36, 24, 290, 84), "", Style.Body with { Wrap = false });
         reward.problemReward = Counter(task, "Prize", Place.At(1, 0, -24, 24, 230, 92));
         reward.sequencePlayer = owner.Moving(
@@ -73,7 +79,8 @@ static class BoardRewards
         return score;
     }
 
-    static TweenDataSequence Grow(string tag, float from, float to) => Moves.Of("grow", new TweenDataScale { TargetTag = tag, Curve = Moves.Through((0, from), (0.1f, to)) });
+    static TweenDataSequence Grow(string tag, float from, float to)
+        => Moves.Of("grow", new TweenDataScale { TargetTag = tag, Curve = Moves.Through((0, from), (0.1f, to)) });
 
     static CanvasUIPuzzleHeaderRewardItem Counter(SceneObject parent, string name, Place place)
     {
@@ -91,7 +98,8 @@ static class BoardRewards
     {
         var (owner, player) = Preview(parent, "AddScore", Place.At(1, 1, -88, -26, 190, 76));
         var preview = owner.Add<CanvasUIPuzzleHeaderAddScore>();
-        (preview._animationPlayer, preview._score) = (player, owner.Text("Points", Place.Fill(16, 4, 20, 4), "", Small.Centered(), Style.OnDark));
+        preview._animationPlayer = player;
+        preview._score = owner.Text("Points", Place.Fill(16, 4, 20, 4), "", Small.Centered(), Style.OnDark);
         return preview;
     }
 
@@ -122,7 +130,10 @@ static class BoardRewards
         var owner = parent.Box(name, place);
         var text = owner.Add<UITextInsertIcon>();
         var row = text.layoutGroup = owner.Add<HorizontalLayout>();
-        (row.Spacing, row.Align, row.ControlWidth, row.ControlHeight) = (8, new(0.5f), true, true);
+        row.Spacing = 8;
+        row.Align = new(0.5f);
+        row.ControlWidth = true;
+        row.ControlHeight = true;
         text.textLeft = owner.Text("Before", Place.Fill(), "", style, color);
         text.Icon = owner.LoadedPicture("Icon", Place.Center(0, 0, 64, 64));
         text.Icon.Owner.Add<LayoutElement>().Preferred = new(64, 64);

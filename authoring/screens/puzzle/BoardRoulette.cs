@@ -9,7 +9,10 @@ static class BoardRoulette
 {
     const string Wheel = "wheel", Result = "result";
 
-    /// <summary>Where the number of each field stands, counted against the clock from the top, so that the game's angles bring it there.</summary>
+    /// <summary>
+    /// Where the number of each field stands, counted against the clock from the
+    /// top, so that the game's angles bring it there.
+    /// </summary>
     static readonly float[] angles = [120, 180, 240, 300, 0, 60];
 
     public static UIPuzzleRoulette Make(SceneObject parent)
@@ -26,7 +29,9 @@ static class BoardRoulette
         foreach (var (index, count) in counts.Index())
         {
             var (sin, cos) = MathF.SinCos(-angles[index] * MathF.PI / 180);
-            var number = panel.Text($"Field{index}", Place.Center(sin * -210, cos * 210, 150, 120), $"+{count}", (Style.Number with { Size = 74 }).Centered().Outlined(Style.Ink, 8), Style.OnDark);
+            var number = panel.Text(
+                $"Field{index}", Place.Center(sin * -210, cos * 210, 150, 120), $"+{count}",
+                (Style.Number with { Size = 74 }).Centered().Outlined(Style.Ink, 8), Style.OnDark);
             number.Transform.LocalEuler = new Vector3(0, 0, -angles[index]);
         }
         owner.Picture("Hub", Place.Center(0, 0, 150, 150), Icons.Get("star"));
@@ -35,15 +40,22 @@ static class BoardRoulette
         for (var lamp = 0; lamp < 12; lamp++)
         {
             var (sin, cos) = MathF.SinCos(lamp * MathF.PI / 6);
-            roulette.illuminationObj.Picture($"Lamp{lamp}", Place.Center(sin * 348, cos * 348, 28, 28), Skins.Get("disc"), lamp % 2 == 0 ? Style.Coin : Color.White);
+            roulette.illuminationObj.Picture(
+                $"Lamp{lamp}", Place.Center(sin * 348, cos * 348, 28, 28), Skins.Get("disc"),
+                lamp % 2 == 0 ? Style.Coin : Color.White);
         }
         var result = roulette.resultNumRootObj = owner.Box("Result", Place.Center(0, 0, 340, 260));
         result.Tag(Result);
         var digits = PuzzlePictures.Digits(isGold: true);
         foreach (var count in counts)
-            result.Picture($"{count}", Place.Center(0, 0, count < 10 ? 190 : 364, 264), count < 10 ? digits[count] : PuzzlePictures.Get("ten"));
-        roulette.startRootObj = owner.Text("Start", Place.At(0.5f, 0, 0, -24, 700, 80), "タップで まわす！", Style.Title.Outlined(Style.Ink, 9), Style.OnDark).Owner;
-        roulette.animationPlayer = owner.Moving(Moves.PopIn(Wheel), Moves.Of("spin", new TweenDataScale { TargetTag = Wheel, Curve = Moves.Through((0, 1), (0.2f, 1.05f), (0.4f, 1)) }),
+            result.Picture(
+                $"{count}", Place.Center(0, 0, count < 10 ? 190 : 364, 264),
+                count < 10 ? digits[count] : PuzzlePictures.Get("ten"));
+        roulette.startRootObj = owner.Text(
+            "Start", Place.At(0.5f, 0, 0, -24, 700, 80), "タップで まわす！", Style.Title.Outlined(Style.Ink, 9), Style.OnDark).Owner;
+        roulette.animationPlayer = owner.Moving(
+            Moves.PopIn(Wheel),
+            Moves.Of("spin", new TweenDataScale { TargetTag = Wheel, Curve = Moves.Through((0, 1), (0.2f, 1.05f), (0.4f, 1)) }),
             Moves.Of("result", new TweenDataScale { TargetTag = Result, Curve = Moves.Through((0, 0.3f), (0.12f, 1.25f), (0.26f, 1)) }));
         roulette.animator = owner.Add<Animator>();
         owner.SetActive(false);

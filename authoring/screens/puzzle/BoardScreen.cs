@@ -96,8 +96,12 @@ sealed class BoardScreen : IContent
         var owner = top.Box("EdgeBand", Place.Fill());
         owner.SetActive(false);
         var band = owner.Add<UIPuzzleEdgeBand>();
-        band.bandLeft = owner.Picture("Left", new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(1, 0.5f), default, new Vector2(400, 0)), null, Style.Wood);
-        band.bandRight = owner.Picture("Right", new Place(new Vector2(1, 0), Vector2.One, new Vector2(0, 0.5f), default, new Vector2(400, 0)), null, Style.Wood);
+        band.bandLeft = owner.Picture(
+            "Left", new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(1, 0.5f), default, new Vector2(400, 0)), null,
+            Style.Wood);
+        band.bandRight = owner.Picture(
+            "Right", new Place(new Vector2(1, 0), Vector2.One, new Vector2(0, 0.5f), default, new Vector2(400, 0)), null,
+            Style.Wood);
         return band;
     }
 }

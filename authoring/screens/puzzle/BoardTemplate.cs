@@ -17,7 +17,11 @@ static class BoardTemplate
         var ground = layer.Add<Image>();
         (ground.Sprite, ground.Kind, ground.TouchTarget) = (Skins.Get("panel"), ImageKind.Sliced, false);
         part._root = layer.Box("Parts", Place.Fill()).Transform;
-        part._resources = new UIResources { _resources = [Template.From(Board()), Template.From(EndWords()), BoardExtras.Mission(), BoardExtras.Recipe(), BoardExtras.Keys(), BoardExtras.Instruction()] };
+        part._resources = new UIResources { _resources =
+        [
+            Template.From(Board()), Template.From(EndWords()), BoardExtras.Mission(), BoardExtras.Recipe(), BoardExtras.Keys(),
+            BoardExtras.Instruction(),
+        ] };
         return Template.From(layer);
     }
 
@@ -56,7 +60,8 @@ static class BoardTemplate
         cell._itemRoot = body.Box("Item", Place.Fill());
         cell._cellPiece = cell._itemRoot.Add<CanvasUIPuzzleCellPiece>();
         cell._cellPiece._itemBg = cell._itemRoot.Picture("Ground", Place.Fill(), null);
-        cell._cellPiece._itemImage = cell._itemRoot.Picture("Icon", new Place(new(0.12f, 0.16f), new(0.88f, 0.92f), new(0.5f), default, default), null);
+        cell._cellPiece._itemImage = cell._itemRoot.Picture(
+            "Icon", new Place(new(0.12f, 0.16f), new(0.88f, 0.92f), new(0.5f), default, default), null);
         cell._frontSideRoot = piece.Box("Front", Place.Fill()).Transform;
         cell._animation = piece.Moving(PieceMoves.All);
         return piece;
@@ -65,7 +70,8 @@ static class BoardTemplate
     static SceneObject EndWords()
     {
         var top = Kit.New("EndWords");
-        top.Add<CanvasUIPuzzleText>()._text = top.Text("Text", Place.Center(0, 0, 900, 160), "", Style.Title.Outlined(Style.Ink) with { Size = 92 }, Style.OnDark).Festive();
+        top.Add<CanvasUIPuzzleText>()._text = top.Text(
+            "Text", Place.Center(0, 0, 900, 160), "", Style.Title.Outlined(Style.Ink) with { Size = 92 }, Style.OnDark).Festive();
         return top;
     }
 

@@ -15,7 +15,13 @@ namespace Authoring.Screens;
 /// <summary>Somebody who comes by with advice: the visitor, the ticket that it holds up, and two balloons.</summary>
 sealed class BoardVisitor : IContent
 {
-    static readonly (PuzzlePassRarity Rarity, string Card)[] Grades = [(PuzzlePassRarity.Normal, "normal"), (PuzzlePassRarity.Silver, "silver"), (PuzzlePassRarity.Gold, "gold"), (PuzzlePassRarity.Rainbow, "rainbow")];
+    static readonly (PuzzlePassRarity Rarity, string Card)[] Grades =
+    [
+        (PuzzlePassRarity.Normal, "normal"),
+        (PuzzlePassRarity.Silver, "silver"),
+        (PuzzlePassRarity.Gold, "gold"),
+        (PuzzlePassRarity.Rainbow, "rainbow"),
+    ];
 
     public void Declare(ContentList list)
     {
@@ -37,7 +43,9 @@ sealed class BoardVisitor : IContent
             for (var i = 0; i < count; i++)
                 canvas.At(128 + 60 * (i - (count - 1) / 2f), 32, 0.44f, static star => Signs.Star(star, Color.Hex("#FFD34D")));
         });
-        var stars = Workshop.Add($"Stars{count}", ContentBuild.Get<Mesh>("puzzle/ticket_stars"), Workshop.Printed($"mat_ticket_stars_{count}", picture.Texture, clear: true), card, far: false);
+        var stars = Workshop.Add(
+            $"Stars{count}", ContentBuild.Get<Mesh>("puzzle/ticket_stars"),
+            Workshop.Printed($"mat_ticket_stars_{count}", picture.Texture, clear: true), card, far: false);
         stars.Transform.LocalPosition = new Vector3(0, -0.19f, 0.01f);
         return stars.Owner;
     }
@@ -59,9 +67,14 @@ sealed class BoardVisitor : IContent
         renderer.Mesh = ContentBuild.Get<Mesh>("puzzle/ticket_in_paw");
         visitor._ticketMaterialData = [.. Grades.Select(grade => new CanvasUIPuzzleInGameHint.MaterialData
         {
-            Rarity = grade.Rarity, Material = Workshop.Printed($"mat_ticket_{grade.Card}", TicketCards.Paint(grade.Card).Texture, clear: true), Star = Stars(card.Transform, (int)grade.Rarity),
+            Rarity = grade.Rarity,
+            Material = Workshop.Printed($"mat_ticket_{grade.Card}", TicketCards.Paint(grade.Card).Texture, clear: true),
+            Star = Stars(card.Transform, (int)grade.Rarity),
         })];
-        renderer.SetMaterials([visitor._ticketMaterialData[0].Material, Workshop.Printed("mat_ticket_picture", TicketCards.Paint("normal").Texture, clear: true)]);
+        renderer.SetMaterials([
+            visitor._ticketMaterialData[0].Material,
+            Workshop.Printed("mat_ticket_picture", TicketCards.Paint("normal").Texture, clear: true),
+        ]);
         visitor._ticketRenderer = renderer;
         visitor._ticketObject.SetActive(false);
 

@@ -23,7 +23,8 @@ sealed class PuzzleDialogs : IContent
         list.Screen<UIPuzzleGradeUpDialog>(UIPuzzleGradeUpDialog.AssetPath, MakeGradeUp);
     }
 
-    static SceneObject Start(SceneObject top, string title, out UIWindow window, out UITransitionTweenAnimation transition, float width = 888)
+    static SceneObject Start(
+        SceneObject top, string title, out UIWindow window, out UITransitionTweenAnimation transition, float width = 888)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         window = top.GrowingFrame(width, title);
@@ -62,7 +63,8 @@ sealed class PuzzleDialogs : IContent
         dialog.body = panel.Paragraph("Body", "");
         var line = panel.Line("Buttons", 124);
         line.Button("GiveUp", Place.At(0, 0.5f, 0, 0, 300, 116), Style.No, "やめる").Calls(dialog.OnClickCancel);
-        dialog.retryButton = BoardHeader.RetryWords(line.Button("Retry", Place.At(1, 0.5f, 0, 0, 430, 116), Style.Go, "").Calls(dialog.OnClickRetry));
+        dialog.retryButton = BoardHeader.RetryWords(
+            line.Button("Retry", Place.At(1, 0.5f, 0, 0, 430, 116), Style.Go, "").Calls(dialog.OnClickRetry));
         return panel;
     }
 
@@ -81,7 +83,8 @@ sealed class PuzzleDialogs : IContent
         dialog.transition = transition;
         dialog.windowBg = dialog.window.Owner.FindByName("Paper")!.Get<Image>()!;
         var won = panel.Line("Won", 150);
-        dialog.noItemsRoot = won.Text("Nothing", Place.Fill(), "まだ なにも あつまっていません。\nおなじ ピースを つないで タップ！", Style.Body.Centered(), Style.Faint).Owner;
+        dialog.noItemsRoot = won.Text(
+            "Nothing", Place.Fill(), "まだ なにも あつまっていません。\nおなじ ピースを つないで タップ！", Style.Body.Centered(), Style.Faint).Owner;
         var row = won.Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (20, new Vector2(0.5f));
         dialog.noItemsRoot.Add<LayoutElement>().Ignore = true;
@@ -96,7 +99,8 @@ sealed class PuzzleDialogs : IContent
         })];
         dialog.scoreBonus = ScoreBar(panel.Line("Score", 230));
         dialog.mewkinCells = [];
-        panel.Line("Buttons", 124).Button("Again", Place.Center(0, 0, 520, 116), Style.Calm, "はじめから やりなおす", Icons.Get("turn")).Calls(dialog.OnClickReload);
+        panel.Line("Buttons", 124).Button("Again", Place.Center(0, 0, 520, 116), Style.Calm, "はじめから やりなおす", Icons.Get("turn"))
+            .Calls(dialog.OnClickReload);
     }
 
     static UIPuzzlePauseScoreBonus ScoreBar(SceneObject owner)
@@ -136,9 +140,12 @@ sealed class PuzzleDialogs : IContent
     {
         var panel = Start(top, TextIdGame.ItemDialog_PuzzleSkill_Name.Word(), out dialog.window, out var transition);
         dialog.transition = transition;
-        dialog.icon = panel.Line("Picture", 200).Surface("Well", Place.Center(0, 0, 200, 200), "well").Owner.Picture("Icon", Place.Fill(20, 20, 20, 20), null);
+        dialog.icon = panel.Line("Picture", 200).Surface("Well", Place.Center(0, 0, 200, 200), "well").Owner
+            .Picture("Icon", Place.Fill(20, 20, 20, 20), null);
         dialog.emptyText = panel.Paragraph("Text", "");
-        YesNo(panel, TextIdGame.Dialog_Button_ToRubyShop.Word(), dialog.OnClickOk, TextIdPuzzleUI.RewardList_Chain_Close_Btn.Word(), dialog.OnClickClose);
+        YesNo(
+            panel, TextIdGame.Dialog_Button_ToRubyShop.Word(), dialog.OnClickOk,
+            TextIdPuzzleUI.RewardList_Chain_Close_Btn.Word(), dialog.OnClickClose);
     }
 
     static void MakeDetail(SceneObject top, UIPuzzleSkillItemDetailDialog dialog)
@@ -148,7 +155,8 @@ sealed class PuzzleDialogs : IContent
         var head = panel.Line("Head", 200);
         dialog.thumbnailBase = head.FramedIcon("Icon", Place.At(0, 0.5f, 0, 0, 200, 200));
         dialog.labelCategoryName = head.Text("Kind", Place.At(0, 1, 230, -10, 480, 44), "", Style.Small, Style.Faint);
-        dialog.textName = head.Text("Name", Place.At(0, 0.5f, 230, 0, 500, 70), "", Style.Body with { Size = 46, Weight = FontWeight.ExtraBold });
+        dialog.textName = head.Text(
+            "Name", Place.At(0, 0.5f, 230, 0, 500, 70), "", Style.Body with { Size = 46, Weight = FontWeight.ExtraBold });
         dialog.itemAmount = head.Amount("Amount", Place.At(1, 0, -10, 0, 200, 60), Style.Number);
         dialog.labelEffect = panel.Paragraph("Effect", "", Style.Small.Centered(), Style.Faint);
         dialog.textDescription = panel.Paragraph("Description", "");
@@ -167,7 +175,9 @@ sealed class PuzzleDialogs : IContent
             card.Add<Button>().Click.Bind(dialog.OnClickThumbnail, index);
             return thumbnail;
         })];
-        panel.Line("Buttons", 124).Button("Shop", Place.Center(0, 0, 460, 116), Style.Go, TextIdGame.Dialog_Button_ToRubyShop.Word(), Icons.Get("shop")).Calls(dialog.OnClickItemShop);
+        panel.Line("Buttons", 124)
+            .Button("Shop", Place.Center(0, 0, 460, 116), Style.Go, TextIdGame.Dialog_Button_ToRubyShop.Word(), Icons.Get("shop"))
+            .Calls(dialog.OnClickItemShop);
     }
 
     static void MakeGradeUp(SceneObject top, UIPuzzleGradeUpDialog dialog)
@@ -178,8 +188,10 @@ sealed class PuzzleDialogs : IContent
         dialog.ownedTicket = cards.PuzzleTicket("Owned", Place.Center(-240, 0, 226, 278));
         cards.Picture("Arrow", Place.Center(-60, 0, 100, 100), Icons.Get("next"), Style.Go.Bottom);
         dialog.upgradeTicket = cards.PuzzleTicket("Better", Place.Center(120, 0, 226, 278));
-        dialog.gradeUpButton = cards.IconButton("Up", Place.At(1, 0.5f, 0, 76, 124, 116), Style.Calm, Icons.Get("plus")).Sounds(ButtonSE.SEType.RaiseAndLower).Calls(dialog.OnClickGradeUp);
-        dialog.gradeDownButton = cards.IconButton("Down", Place.At(1, 0.5f, 0, -76, 124, 116), Style.Calm, Icons.Get("minus")).Sounds(ButtonSE.SEType.RaiseAndLower).Calls(dialog.OnClickGradeDown);
+        dialog.gradeUpButton = cards.IconButton("Up", Place.At(1, 0.5f, 0, 76, 124, 116), Style.Calm, Icons.Get("plus"))
+            .Sounds(ButtonSE.SEType.RaiseAndLower).Calls(dialog.OnClickGradeUp);
+        dialog.gradeDownButton = cards.IconButton("Down", Place.At(1, 0.5f, 0, -76, 124, 116), Style.Calm, Icons.Get("minus"))
+            .Sounds(ButtonSE.SEType.RaiseAndLower).Calls(dialog.OnClickGradeDown);
         dialog.upgradeRarityText = panel.Paragraph("Grade", "", Style.Body.Centered() with { Size = 44 });
         var tokens = panel.Line("Tokens", 90);
         tokens.Picture("Icon", Place.Center(-330, 0, 84, 84), Icons.Get("elixir"));
@@ -188,6 +200,7 @@ sealed class PuzzleDialogs : IContent
         dialog.afterTokenAmountText = tokens.Text("After", Place.Center(30, 0, 200, 80), "", Style.Number.Centered());
         tokens.Text("CostLabel", Place.Center(200, 0, 130, 60), "つかう", Style.Small, Style.Faint);
         dialog.upgradeCostText = tokens.Text("Cost", Place.Center(320, 0, 110, 80), "", Style.Number.Centered());
-        dialog.okButton = panel.Line("Buttons", 124).Button("Ok", Place.Center(0, 0, 480, 116), Style.Go, "グレードアップ！").Calls(dialog.OnClickOK);
+        dialog.okButton = panel.Line("Buttons", 124).Button("Ok", Place.Center(0, 0, 480, 116), Style.Go, "グレードアップ！")
+            .Calls(dialog.OnClickOK);
     }
 }

@@ -46,7 +46,8 @@ sealed class PuzzlePictures : IContent
     public static Sprite Helper(int id) => Get($"helper-{id}");
     public static Sprite[] PlainPieces => [.. PieceNames.Select(Get)];
     public static Sprite[] PieceGrounds => [.. Grounds.Select(static (_, i) => Get($"ground-{i}"))];
-    public static Sprite[] Digits(bool isGold) => [.. Enumerable.Range(0, 10).Select(digit => Get($"digit-{(isGold ? "gold" : "white")}-{digit}"))];
+    public static Sprite[] Digits(bool isGold)
+        => [.. Enumerable.Range(0, 10).Select(digit => Get($"digit-{(isGold ? "gold" : "white")}-{digit}"))];
 
     /// <summary>Draws one on a picture.</summary>
     public static void Piece(SKCanvas canvas, int kind) => Piece(canvas, Plain[kind].Ground, Plain[kind].Draw);
@@ -73,7 +74,10 @@ sealed class PuzzlePictures : IContent
             for (var field = 0; field < 6; field++)
             {
                 var (from, to) = (MathF.SinCos((field - 0.5f) * MathF.PI / 3), MathF.SinCos((field + 0.5f) * MathF.PI / 3));
-                canvas.Fill(FormattableString.Invariant($"M256 256 L{256 + 254 * from.Sin} {256 - 254 * from.Cos} A254 254 0 0 1 {256 + 254 * to.Sin} {256 - 254 * to.Cos} Z"), ((Color[])[Brush.Berry, Brush.Lemon, Brush.Sea, Brush.Pumpkin, Brush.Leaf, Brush.Violet])[field]);
+                canvas.Fill(
+                    FormattableString.Invariant(
+                        $"M256 256 L{256 + 254 * from.Sin} {256 - 254 * from.Cos} A254 254 0 0 1 {256 + 254 * to.Sin} {256 - 254 * to.Cos} Z"),
+                    ((Color[])[Brush.Berry, Brush.Lemon, Brush.Sea, Brush.Pumpkin, Brush.Leaf, Brush.Violet])[field]);
             }
         }));
         list.BuiltIn(Folder + "ten", () => Digit("10", Color.Hex("#FFD23F"), Color.Hex("#C9563F")));
@@ -81,18 +85,29 @@ sealed class PuzzlePictures : IContent
             for (var digit = 0; digit < 10; digit++)
             {
                 var letter = digit.ToString();
-                list.BuiltIn(Folder + $"digit-{(isGold ? "gold" : "white")}-{letter}", () => Digit(letter, isGold ? Color.Hex("#FFD23F") : Color.White, isGold ? Color.Hex("#C9563F") : Style.Ink));
+                list.BuiltIn(
+                    Folder + $"digit-{(isGold ? "gold" : "white")}-{letter}",
+                    () => Digit(letter, isGold ? Color.Hex("#FFD23F") : Color.White, isGold ? Color.Hex("#C9563F") : Style.Ink));
             }
-        list.BuiltIn(Folder + Light, static () => Draw(128, 128, static canvas => canvas.Fill(Round(34, 34, 60, 60, 30), Color.White, 16), density: 1));
+        list.BuiltIn(
+            Folder + Light,
+            static () => Draw(128, 128, static canvas => canvas.Fill(Round(34, 34, 60, 60, 30), Color.White, 16), density: 1));
         list.BuiltIn(Folder + "rays", static () => Draw(270, 480, static canvas =>
         {
             canvas.Scale(0.5f);
             Rays(canvas, Color.Hex("#FFD23F"), Color.Hex("#FF9DB8"));
         }));
-        list.BuiltIn(Folder + "sky", static () => Draw(540, 960, static canvas => Back(canvas, Color.Hex(Backs[0].Top), Color.Hex(Backs[0].Bottom), Color.Hex(Backs[0].Hill), hasVillage: false)));
+        list.BuiltIn(Folder + "sky", static () => Draw(540, 960, static canvas => Back(
+            canvas, Color.Hex(Backs[0].Top), Color.Hex(Backs[0].Bottom), Color.Hex(Backs[0].Hill), hasVillage: false)));
         foreach (var (rarity, top, bottom, hill) in Backs)
-            list.Add(Folder + $"back_{(int)rarity}", () => Draw(540, 960, canvas => Back(canvas, Color.Hex(top), Color.Hex(bottom), Color.Hex(hill), hasVillage: true)));
-        foreach (var (name, top, bottom) in ((string, string, string)[])[("great", "#FFB199", "#FFE9A8"), ("excellent", "#C3A8F5", "#FFC8E6"), ("fantastic", "#FFD23F", "#FF9DB8")])
+            list.Add(
+                Folder + $"back_{(int)rarity}",
+                () => Draw(540, 960, canvas => Back(canvas, Color.Hex(top), Color.Hex(bottom), Color.Hex(hill), hasVillage: true)));
+        foreach (var (name, top, bottom) in ((string, string, string)[])[
+            ("great", "#FFB199", "#FFE9A8"),
+            ("excellent", "#C3A8F5", "#FFC8E6"),
+            ("fantastic", "#FFD23F", "#FF9DB8"),
+        ])
             list.Add(Folder + $"back_{name}", () => Draw(540, 960, canvas => Rays(canvas, Color.Hex(top), Color.Hex(bottom))));
         list.Add(PuzzleBg.AssetPath, MakeBacks);
         for (var skill = 1; skill <= Helpers.Length; skill++)
@@ -112,7 +127,9 @@ sealed class PuzzlePictures : IContent
         {
             canvas.Block(14, 34, 46, 46, 14, Brush.Berry);
             canvas.Block(68, 48, 46, 46, 14, Brush.Sea);
-            canvas.Stroke("M40 22 Q64 4 88 22 M88 22 L72 24 M88 22 L86 38 M88 106 Q64 124 40 106 M40 106 L56 104 M40 106 L42 90", Style.Ink, 9);
+            canvas.Stroke(
+                "M40 22 Q64 4 88 22 M88 22 L72 24 M88 22 L86 38 M88 106 Q64 124 40 106 M40 106 L56 104 M40 106 L42 90",
+                Style.Ink, 9);
         },
         static canvas =>
         {
@@ -122,8 +139,12 @@ sealed class PuzzlePictures : IContent
         static canvas =>
         {
             canvas.Dot(64, 64, 54, Brush.Honey.Shaded());
-            canvas.Fill("M64 64 L64 14 A50 50 0 0 1 107 39 Z M64 64 L107 89 A50 50 0 0 1 64 114 Z M64 64 L21 89 A50 50 0 0 1 21 39 Z", Brush.Berry);
-            canvas.Fill("M64 64 L107 39 A50 50 0 0 1 107 89 Z M64 64 L64 114 A50 50 0 0 1 21 89 Z M64 64 L21 39 A50 50 0 0 1 64 14 Z", Brush.Cream);
+            canvas.Fill(
+                "M64 64 L64 14 A50 50 0 0 1 107 39 Z M64 64 L107 89 A50 50 0 0 1 64 114 Z M64 64 L21 89 A50 50 0 0 1 21 39 Z",
+                Brush.Berry);
+            canvas.Fill(
+                "M64 64 L107 39 A50 50 0 0 1 107 89 Z M64 64 L64 114 A50 50 0 0 1 21 89 Z M64 64 L21 39 A50 50 0 0 1 64 14 Z",
+                Brush.Cream);
             canvas.Dot(64, 64, 14, Brush.Honey);
         },
     ];
@@ -180,7 +201,11 @@ sealed class PuzzlePictures : IContent
         using var outline = font.GetTextPath(letter, new SKPoint(0, 0));
         var bounds = outline.TightBounds;
         canvas.Translate(4 + 42 * letter.Length - bounds.MidX, 64 - bounds.MidY);
-        using var paint = new SKPaint { IsAntialias = true, Color = edge.Ink(), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 18, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = edge.Ink(), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 18,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         canvas.DrawPath(outline, paint);
         canvas.Solid(outline, fill, 6);
     });
@@ -188,8 +213,12 @@ sealed class PuzzlePictures : IContent
     static void Back(SKCanvas canvas, Color top, Color bottom, Color hill, bool hasVillage)
     {
         canvas.Fill(Round(0, 0, 540, 960, 0), top, bottom);
-        foreach (var (x, y, size) in ((float, float, float)[])[(90, 184, 1), (430, 262, 1.3f), (270, 60, 0.8f), (60, 420, 0.9f), (480, 540, 1)])
-            canvas.Fill($"M{x - 46 * size} {y} a{24 * size} {24 * size} 0 0 1 {34 * size} {-24 * size} a{32 * size} {32 * size} 0 0 1 {56 * size} 0 a{24 * size} {24 * size} 0 0 1 {8 * size} {24 * size} Z", Color.White.WithAlpha(0.55f));
+        foreach (var (x, y, size) in ((float, float, float)[])[
+            (90, 184, 1), (430, 262, 1.3f), (270, 60, 0.8f), (60, 420, 0.9f), (480, 540, 1),
+        ])
+            canvas.Fill(
+                $"M{x - 46 * size} {y} a{24 * size} {24 * size} 0 0 1 {34 * size} {-24 * size} a{32 * size} {32 * size} 0 0 1 {56 * size} 0 a{24 * size} {24 * size} 0 0 1 {8 * size} {24 * size} Z",
+                Color.White.WithAlpha(0.55f));
         canvas.Fill("M0 560 Q120 520 270 556 Q420 592 540 540 V960 H0 Z", hill.Lit(0.45f));
         if (hasVillage)
         {
@@ -201,7 +230,10 @@ sealed class PuzzlePictures : IContent
         }
         canvas.Fill("M0 610 Q140 560 300 600 Q430 640 540 590 V960 H0 Z", hill.Lit(0.3f));
         canvas.Fill("M0 860 Q180 780 330 850 Q450 900 540 840 V960 H0 Z", hill);
-        foreach (var (x, y, petals) in ((float, float, Color)[])[(40, 905, Color.White), (112, 866, Brush.Lemon), (180, 930, Brush.Berry.Lit(0.45f)), (262, 880, Color.White), (340, 925, Brush.Lemon), (420, 930, Color.White), (500, 890, Brush.Berry.Lit(0.45f))])
+        foreach (var (x, y, petals) in ((float, float, Color)[])[
+            (40, 905, Color.White), (112, 866, Brush.Lemon), (180, 930, Brush.Berry.Lit(0.45f)), (262, 880, Color.White),
+            (340, 925, Brush.Lemon), (420, 930, Color.White), (500, 890, Brush.Berry.Lit(0.45f)),
+        ])
         {
             canvas.Stroke($"M{x} {y} v18", Brush.Leaf, 3);
             for (var i = 0; i < 5; i++)
@@ -216,7 +248,9 @@ sealed class PuzzlePictures : IContent
         for (var ray = 0; ray < 16; ray += 2)
         {
             var (from, to) = (MathF.SinCos(ray * MathF.PI / 8), MathF.SinCos((ray + 1) * MathF.PI / 8));
-            canvas.Fill($"M270 480 L{270 + 900 * from.Cos} {480 + 900 * from.Sin} L{270 + 900 * to.Cos} {480 + 900 * to.Sin} Z", Color.White.WithAlpha(0.28f));
+            canvas.Fill(
+                $"M270 480 L{270 + 900 * from.Cos} {480 + 900 * from.Sin} L{270 + 900 * to.Cos} {480 + 900 * to.Sin} Z",
+                Color.White.WithAlpha(0.28f));
         }
     }
 
@@ -226,7 +260,8 @@ sealed class PuzzlePictures : IContent
         var backs = new PuzzleBg
         {
             topBg = Get("back_1"), excellentRewardBg = Get("back_excellent"), fantasticRewardBg = Get("back_fantastic"),
-            TicketBgData = [.. Backs.Select(back => new PuzzleBg.BgData { Rarity = back.Rarity, Bg = Get($"back_{(int)back.Rarity}"), RewardBg = great })],
+            TicketBgData = [.. Backs.Select(
+                back => new PuzzleBg.BgData { Rarity = back.Rarity, Bg = Get($"back_{(int)back.Rarity}"), RewardBg = great })],
         };
         PuzzleStage.Furnish(backs);
         return backs;

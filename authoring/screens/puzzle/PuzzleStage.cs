@@ -6,7 +6,10 @@ using static Authoring.Painter;
 
 namespace Authoring.Screens;
 
-/// <summary>The little theatre in which a game is played: curtains before it, a canopy and a garland above it. The better the ticket, the richer.</summary>
+/// <summary>
+/// The little theatre in which a game is played: curtains before it, a canopy and a
+/// garland above it. The better the ticket, the richer.
+/// </summary>
 sealed class PuzzleStage : IContent
 {
     const string Folder = "ui/puzzle/stage-";
@@ -22,9 +25,13 @@ sealed class PuzzleStage : IContent
     static readonly Dictionary<PuzzlePassRarity, Look> looks = new()
     {
         [PuzzlePassRarity.Normal] = new("normal", [Style.Roof], static canvas => Plants.TulipHead(canvas, Brush.Petal)),
-        [PuzzlePassRarity.Silver] = new("silver", [Color.Hex("#8EA4D2"), Color.Hex("#A5B7DE")], static canvas => Signs.Star(canvas, Color.Hex("#F4F7FF"))),
+        [PuzzlePassRarity.Silver] = new(
+            "silver", [Color.Hex("#8EA4D2"), Color.Hex("#A5B7DE")], static canvas => Signs.Star(canvas, Color.Hex("#F4F7FF"))),
         [PuzzlePassRarity.Gold] = new("gold", [Color.Hex("#EBAE3E"), Color.Hex("#F4C25C")], MenuThings.Crown),
-        [PuzzlePassRarity.Rainbow] = new("rainbow", [Color.Hex("#F58BA8"), Color.Hex("#F7B06A"), Color.Hex("#EFCF62"), Color.Hex("#8CCB8A"), Color.Hex("#7FB8E6"), Color.Hex("#B79BE8")], Signs.Heart),
+        [PuzzlePassRarity.Rainbow] = new("rainbow", [
+            Color.Hex("#F58BA8"), Color.Hex("#F7B06A"), Color.Hex("#EFCF62"), Color.Hex("#8CCB8A"), Color.Hex("#7FB8E6"),
+            Color.Hex("#B79BE8"),
+        ], Signs.Heart),
     };
 
     public void Declare(ContentList list)
@@ -97,9 +104,15 @@ sealed class PuzzleStage : IContent
     /// <summary>A ribbon in bows, and the ticket's sign on a thread where they meet.</summary>
     static Sprite Garland(Look look) => Draw(GarlandStep, GarlandHeight, canvas =>
     {
-        canvas.Stroke($"M0 56 Q{GarlandStep / 4} 150 {GarlandStep / 2} 56 Q{GarlandStep * 3 / 4} 150 {GarlandStep} 56", look.Cloth[^1].Lit(0.3f), 8);
-        foreach (var (x, y, index) in ((int, int, int)[])[(44, 88, 0), (90, 104, 1), (136, 88, 2), (224, 88, 3), (270, 104, 4), (316, 88, 5)])
-            canvas.Fill($"M{x - 20} {y - 6} H{x + 20} L{x} {y + 40} Z", index % 2 == 0 ? look.Cloth[index % look.Cloth.Length] : Color.White);
+        canvas.Stroke(
+            $"M0 56 Q{GarlandStep / 4} 150 {GarlandStep / 2} 56 Q{GarlandStep * 3 / 4} 150 {GarlandStep} 56",
+            look.Cloth[^1].Lit(0.3f), 8);
+        foreach (var (x, y, index) in ((int, int, int)[])[
+            (44, 88, 0), (90, 104, 1), (136, 88, 2), (224, 88, 3), (270, 104, 4), (316, 88, 5),
+        ])
+            canvas.Fill(
+                $"M{x - 20} {y - 6} H{x + 20} L{x} {y + 40} Z",
+                index % 2 == 0 ? look.Cloth[index % look.Cloth.Length] : Color.White);
         canvas.Stroke($"M{GarlandStep / 2} 50 V140", Style.Coin, 5);
         canvas.At(GarlandStep / 2, 174, 0.82f, look.Sign);
     });
@@ -109,7 +122,10 @@ sealed class PuzzleStage : IContent
     {
         using var faint = new SKPaint { Color = new SKColor(255, 255, 255, 120) };
         canvas.SaveLayer(faint);
-        foreach (var (x, y, size) in ((float, float, float)[])[(70, 90, 0.26f), (300, 50, 0.18f), (470, 190, 0.3f), (190, 260, 0.2f), (60, 400, 0.3f), (360, 370, 0.24f), (490, 480, 0.18f), (230, 490, 0.28f)])
+        foreach (var (x, y, size) in ((float, float, float)[])[
+            (70, 90, 0.26f), (300, 50, 0.18f), (470, 190, 0.3f), (190, 260, 0.2f), (60, 400, 0.3f), (360, 370, 0.24f),
+            (490, 480, 0.18f), (230, 490, 0.28f),
+        ])
             canvas.At(x, y, size, look.Sign);
         canvas.Restore();
     }, density: 1);

@@ -10,7 +10,8 @@ sealed class RecipeListScreen : IContent
     const string Steps = "steps";
     const float RowHeight = 160, Width = 840;
 
-    static readonly Place Row = new(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), default, new Vector2(Width, RowHeight));
+    static readonly Place Row = new(
+        new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), default, new Vector2(Width, RowHeight));
 
     public void Declare(ContentList list) => list.Screen<UIPuzzleRecipeList>(UIPuzzleRecipeList.AssetPath, Make);
 
@@ -47,8 +48,10 @@ sealed class RecipeListScreen : IContent
         var head = owner.Box("Top", Place.Top(0, RowHeight));
         head.Card("Ground", Place.Fill());
         cell.topCell = Item(head, "Best", Place.Fill(24, 0, 130, 0));
-        cell.openBtnObj = head.IconButton("Open", Place.At(1, 0.5f, -12, 0, 104, 98), Style.Calm, Icons.Get("down")).Calls(cell.OnClickOpen).Owner;
-        cell.closeBtnObj = head.IconButton("Close", Place.At(1, 0.5f, -12, 0, 104, 98), Style.No, Icons.Get("up")).Calls(cell.OnClickClose).Owner;
+        cell.openBtnObj = head.IconButton("Open", Place.At(1, 0.5f, -12, 0, 104, 98), Style.Calm, Icons.Get("down"))
+            .Calls(cell.OnClickOpen).Owner;
+        cell.closeBtnObj = head.IconButton("Close", Place.At(1, 0.5f, -12, 0, 104, 98), Style.No, Icons.Get("up"))
+            .Calls(cell.OnClickClose).Owner;
 
         var steps = cell.subMenuRoot = owner.Box("Steps", Place.Top(0, RowHeight));
         steps.Tag(Steps);
@@ -63,7 +66,8 @@ sealed class RecipeListScreen : IContent
         cell.subMenuHorizontalLine = steps.Divider("Line", Place.Top(0, 8)).Owner;
         cell.subMenuHorizontalLine.SetActive(false);
         cell.subMenuTransition = steps.Transition(
-            Moves.Of("unfold", new TweenDataFade { TargetTag = Steps, Curve = Curve.Linear(0, 0, 0.15f, 1) }), Moves.Of("fold", new TweenDataFade { TargetTag = Steps, Curve = Curve.Linear(0, 1, 0.1f, 0) }));
+            Moves.Of("unfold", new TweenDataFade { TargetTag = Steps, Curve = Curve.Linear(0, 0, 0.15f, 1) }),
+            Moves.Of("fold", new TweenDataFade { TargetTag = Steps, Curve = Curve.Linear(0, 1, 0.1f, 0) }));
         return cell;
     }
 
@@ -76,8 +80,12 @@ sealed class RecipeListScreen : IContent
         var step = isSmall ? 64 : 112;
         item.icon = owner.Picture("Piece", Place.At(0, 0.5f, 4, 0, size, size), null);
         item.icon.KeepAspect = true;
-        item.chainCount = owner.Text("Count", Place.At(0, 0.5f, step, 0, isSmall ? 60 : 110, 80), "", (Style.Number with { Size = isSmall ? 38 : 60 }).Centered());
-        owner.Picture("Arrow", Place.At(0, 0.5f, isSmall ? 122 : 240, 0, isSmall ? 32 : 64, isSmall ? 32 : 64), Icons.Get("next"), Style.Go.Bottom);
+        item.chainCount = owner.Text(
+            "Count", Place.At(0, 0.5f, step, 0, isSmall ? 60 : 110, 80), "",
+            (Style.Number with { Size = isSmall ? 38 : 60 }).Centered());
+        owner.Picture(
+            "Arrow", Place.At(0, 0.5f, isSmall ? 122 : 240, 0, isSmall ? 32 : 64, isSmall ? 32 : 64), Icons.Get("next"),
+            Style.Go.Bottom);
         item.cellReward = isSmall ? SmallReward(owner) : ResultScreen.RewardCell(owner, "Reward", Place.At(0, 0.5f, 330, 0, 320, 100));
         return item;
     }

@@ -22,8 +22,11 @@ sealed class ResultScreen : IContent
         sheet.Tag(Band);
         var title = sheet.Ribbon("Ribbon", Place.At(0.5f, 1, 0, 70, 900, 180), "").Owner.Transform.Parent!.Owner;
         title.FindByName("Title")!.SetActive(false);
-        Label Title(string name) => title.Text(name, Place.Fill(92, 34, 92, 8), "", Style.Title.Outlined(Color.Hex("#C9563F")), Style.OnDark);
-        (screen.titleNormalText, screen.titleProblemText_Sucess, screen.titleProblemText_Fail) = (Title("Normal"), Title("Solved"), Title("Tried"));
+        Label Title(string name)
+            => title.Text(name, Place.Fill(92, 34, 92, 8), "", Style.Title.Outlined(Color.Hex("#C9563F")), Style.OnDark);
+        screen.titleNormalText = Title("Normal");
+        screen.titleProblemText_Sucess = Title("Solved");
+        screen.titleProblemText_Fail = Title("Tried");
         screen.bandTransition = sheet.Moving(Moves.PopIn(Band));
 
         MakeBoard(sheet, screen);
@@ -40,16 +43,25 @@ sealed class ResultScreen : IContent
         SceneObject Pieces(string name) => Company(name, "また あそぼうね！", PuzzlePictures.PlainPieces[..3]);
         screen.bonusStandIn = Pieces("No bonus");
         screen.bonusStandIn.SetActive(false);
-        UIPuzzleResult.DirectorData When(SceneObject part, bool normal = false, bool solved = false, bool failed = false, Rank from = Rank.All, Rank to = Rank.All) => new()
-        {
-            Object = part, NormalEnable = normal, ProblemEnable = solved || failed, SuccessEnable = normal || solved, FailEnable = failed, ShowRank = from, HideRank = to,
-        };
+        UIPuzzleResult.DirectorData When(
+            SceneObject part, bool normal = false, bool solved = false, bool failed = false, Rank from = Rank.All,
+            Rank to = Rank.All) => new()
+            {
+                Object = part, NormalEnable = normal, ProblemEnable = solved || failed, SuccessEnable = normal || solved,
+                FailEnable = failed, ShowRank = from, HideRank = to,
+            };
         screen.DirectorDatas =
         [
-            When(screen.titleNormalText.Owner, normal: true), When(screen.titleProblemText_Sucess.Owner, solved: true), When(screen.titleProblemText_Fail.Owner, failed: true),
-            When(Cat("cat"), normal: true, from: Rank.NoCombo, to: Rank.Great), When(Cat("cat-happy"), normal: true, solved: true, from: Rank.Great, to: Rank.All), When(Cat("cat-sad"), failed: true),
-            When(Company("Friends", "やったニャ！", [Icons.Get("calico"), Icons.Get("cat-happy"), Icons.Get("clerk")]), solved: true), When(Pieces("Left over"), failed: true),
-            When(screen.scoreBoardNormalCount.Owner.Transform.Parent!.Owner, normal: true), When(screen.scoreBoardProblemText.Owner, solved: true, failed: true),
+            When(screen.titleNormalText.Owner, normal: true),
+            When(screen.titleProblemText_Sucess.Owner, solved: true),
+            When(screen.titleProblemText_Fail.Owner, failed: true),
+            When(Cat("cat"), normal: true, from: Rank.NoCombo, to: Rank.Great),
+            When(Cat("cat-happy"), normal: true, solved: true, from: Rank.Great, to: Rank.All),
+            When(Cat("cat-sad"), failed: true),
+            When(Company("Friends", "やったニャ！", [Icons.Get("calico"), Icons.Get("cat-happy"), Icons.Get("clerk")]), solved: true),
+            When(Pieces("Left over"), failed: true),
+            When(screen.scoreBoardNormalCount.Owner.Transform.Parent!.Owner, normal: true),
+            When(screen.scoreBoardProblemText.Owner, solved: true, failed: true),
         ];
 
         screen.shieldButton = top.Box("Skip", Place.Fill()).Add<Button>().Calls(screen.OnTapSkip);
@@ -85,7 +97,8 @@ sealed class ResultScreen : IContent
         var normal = board.Box("Game", Place.Fill());
         screen.scoreBoardNormalLabel = normal.Text("Label", Place.Top(16, 48, 24), "", Style.Body.Centered(), Style.Faint);
         screen.scoreBoardNormalItemIcon = normal.Picture("Icon", Place.At(0, 0, 40, 30, 120, 120), null);
-        screen.scoreBoardNormalCount = normal.Text("Count", Place.At(0, 0, 160, 24, 190, 130), "", (Style.Number with { Size = 110 }).Centered());
+        screen.scoreBoardNormalCount = normal.Text(
+            "Count", Place.At(0, 0, 160, 24, 190, 130), "", (Style.Number with { Size = 110 }).Centered());
         screen.scoreBoardNormalLabelUnit = normal.Text("Unit", Place.At(1, 0, -30, 34, 180, 70), "", Style.Body with { Size = 44 });
         // Its number comes in a size of its own, beside which the words are small.
         screen.scoreBoardProblemText = board.Text("Problem", Place.Center(0, 0, 330, 130), "", (Style.Body with { Size = 20 }).Centered());
@@ -138,8 +151,10 @@ sealed class ResultScreen : IContent
         // Without another ticket the way back stands alone, in the middle.
         var row = screen.bottomRoot.Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (44, new Vector2(0.5f));
-        screen.bottomRoot.Button("Close", Place.At(0, 0.5f, 0, 0, 400, 124), Style.Calm, TextIdCommon.Return.Word()).Calls(screen.OnPushClose).Marked(MarkerName.Puzzle_Result_End);
-        var again = screen.bottomRoot.Button("Again", Place.At(1, 0.5f, 0, 0, 540, 124), Style.Go, "もういちど！").Calls(screen.OnPushRetry).Marked(MarkerName.Puzzle_Result_Retry);
+        screen.bottomRoot.Button("Close", Place.At(0, 0.5f, 0, 0, 400, 124), Style.Calm, TextIdCommon.Return.Word())
+            .Calls(screen.OnPushClose).Marked(MarkerName.Puzzle_Result_End);
+        var again = screen.bottomRoot.Button("Again", Place.At(1, 0.5f, 0, 0, 540, 124), Style.Go, "もういちど！")
+            .Calls(screen.OnPushRetry).Marked(MarkerName.Puzzle_Result_Retry);
         screen.retryButton = again.Owner.Add<UIPuzzleResultRetryButton>();
         screen.retryButton.puzzleTicket = again.Owner.PuzzleTicket("Ticket", Place.At(0, 0.5f, -24, 8, 118, 145));
         screen.retryButton.itemAmount = again.Owner.Amount("Amount", Place.At(0, 0, -8, -26, 110, 48));

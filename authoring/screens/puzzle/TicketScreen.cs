@@ -35,9 +35,14 @@ sealed class TicketScreen : IContent
         main.Add<Button>().Calls(screen.OnClickBeside);
         var column = main.Box("Column", Place.Column(1032, BottomHeight, HeaderHeight + 16 + BestHeight));
         var beside = screen.ticketPlace = column.Add<WideWindowPlace>();
-        (beside.wideAnchor, beside.widePosition, beside.wideRise, beside.wideGrowth) = (0, 36, BestHeight, BottomHeight - 24 + BestHeight);
+        beside.wideAnchor = 0;
+        beside.widePosition = 36;
+        beside.wideRise = BestHeight;
+        beside.wideGrowth = BottomHeight - 24 + BestHeight;
         screen.sortFilterListManager = column.SortButton("Sort", Place.At(0, 1, 12, 0, 440, 112));
-        column.Button("Helpers", Place.At(1, 1, -12, 0, 420, 112), Style.Calm, TextIdGame.ItemDialog_PuzzleSkill_Name.Word(), Icons.Get("heart")).Calls(screen.OnClickPuzzleSkill);
+        column.Button(
+            "Helpers", Place.At(1, 1, -12, 0, 420, 112), Style.Calm, TextIdGame.ItemDialog_PuzzleSkill_Name.Word(),
+            Icons.Get("heart")).Calls(screen.OnClickPuzzleSkill);
         column.HelpButton(Place.At(0.5f, 1, 10, 0, 116, 112), nameof(UIOpen.OpenHelpMenuForPuzzleSelect));
         screen.scrollView = column.GridList("Tickets", Place.Fill(0, 0, 0, 116), 4, 48, 4).Marked(MarkerName.Puzzle_Top_ScrollView);
         screen.cell = MakeCell(column);
@@ -52,7 +57,8 @@ sealed class TicketScreen : IContent
 
         top.Header("").Owner.SetActive(false);
 
-        screen.mainTransition = main.Moving(Moves.RiseIn(900, Main), Moves.SinkOut(1900, Main), Moves.RiseIn(900, Main), Moves.SinkOut(1900, Main));
+        screen.mainTransition = main.Moving(
+            Moves.RiseIn(900, Main), Moves.SinkOut(1900, Main), Moves.RiseIn(900, Main), Moves.SinkOut(1900, Main));
         screen.leftTransition = info.Moving(Moves.RiseIn(-700, Left), Moves.SinkOut(-700, Left));
     }
 
@@ -61,7 +67,10 @@ sealed class TicketScreen : IContent
     {
         var place = main.Box("Waiting", Place.At(0.5f, 0, 0, 60, 900, 300));
         PutRight(place, 200);
-        place.Picture("Cat", Place.At(0, 0, 20, 0, 250, 250), Icons.Get("cat-happy")).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(12, 1.6f)];
+        place.Picture("Cat", Place.At(0, 0, 20, 0, 250, 250), Icons.Get("cat-happy")).Owner.Add<SimpleTweenSequencePlayer>().list =
+        [
+            Moves.Bob(12, 1.6f),
+        ];
         place.Balloon("Words", Place.At(1, 0.5f, -20, 20, 570, 130), "どの チケットで あそぶ？", tailAt: null);
         return place;
     }
@@ -83,9 +92,11 @@ sealed class TicketScreen : IContent
         var crown = ranking.Picture("Crown", Place.Center(0, 0, 84, 84), Icons.Get("ranking"));
         ranking.Add<Button>().Calls(crown.Owner.Add<UIPuzzleTopScoreRanking>().OnClickRanking).Heard().Target = crown;
         best.normalRoot.Text("ScoreLabel", Place.At(0, 1, 120, -10, 300, 40), "さいこうスコア", Style.Small, Style.Faint);
-        best.textHightScore = best.normalRoot.Text("Score", Place.At(0, 0, 120, 12, 300, 66), "", Style.Number with { Size = 54, Align = TextAlign.Left });
+        best.textHightScore = best.normalRoot.Text(
+            "Score", Place.At(0, 0, 120, 12, 300, 66), "", Style.Number with { Size = 54, Align = TextAlign.Left });
         best.normalRoot.Text("ComboLabel", Place.At(0, 1, 610, -10, 300, 40), "いちばん つないだ", Style.Small, Style.Faint);
-        best.textCombo = best.normalRoot.Text("Combo", Place.At(0, 0, 610, 12, 340, 66), "", Style.Number with { Size = 54, Align = TextAlign.Left });
+        best.textCombo = best.normalRoot.Text(
+            "Combo", Place.At(0, 0, 610, 12, 340, 66), "", Style.Number with { Size = 54, Align = TextAlign.Left });
         best.comboIcon = best.normalRoot.Picture("Piece", Place.At(0, 0.5f, 510, 0, 90, 90), null);
         best.comboIcon.Enabled = false;
         best.challengeRoot = owner.Box("Problems", Place.Fill());
@@ -130,7 +141,8 @@ sealed class TicketScreen : IContent
         MakeBetter(bottom, normal);
         MakeTask(bottom, problem);
 
-        bottom.playButton = sheet.Button("Play", Place.At(1, 0, -40, 40, 600, 132), Style.Go, "あそぶ！", Icons.Get("puzzle")).Waiting().Calls(screen.OnPushStart).Marked(MarkerName.Puzzle_Top_Start);
+        bottom.playButton = sheet.Button("Play", Place.At(1, 0, -40, 40, 600, 132), Style.Go, "あそぶ！", Icons.Get("puzzle"))
+            .Waiting().Calls(screen.OnPushStart).Marked(MarkerName.Puzzle_Top_Start);
         // The game itself begins with a sound.
         bottom.playButton.Get<ButtonSE>()!.defaultClickSE = ButtonSE.SEType.None;
         bottom.playButtonAnimation = bottom.playButton.Owner.Add<UIPuzzlePlayButton>();
@@ -148,7 +160,8 @@ sealed class TicketScreen : IContent
         bottom.beforeGradeUpTicket = up.PuzzleTicket("Before", Place.At(0, 0.5f, 8, 0, 120, 147));
         up.Picture("Arrow", Place.At(0, 0.5f, 134, 0, 64, 64), Icons.Get("next"), Style.Go.Bottom);
         bottom.afterGradeUpTicket = up.PuzzleTicket("After", Place.At(0, 0.5f, 204, 0, 120, 147));
-        var button = up.Button("Button", Place.At(1, 0.5f, 0, 0, 330, 112), Style.Calm, "", Icons.Get("elixir")).Calls(bottom.OnClickGradeUp);
+        var button = up.Button("Button", Place.At(1, 0.5f, 0, 0, 330, 112), Style.Calm, "", Icons.Get("elixir"))
+            .Calls(bottom.OnClickGradeUp);
         bottom.gradeupNeedAmountText = button.Owner.FindByName("Text")!.Get<Label>()!;
 
         var best = bottom.detailRaimbowObj = owner.Box("Best", Place.Fill(0, 0, 0, 80));
@@ -174,6 +187,11 @@ sealed class TicketMotions : IContent
 {
     public const string Controller = "animation/ctl_puzzle_ticket", Card = "Card";
 
-    public void Declare(ContentList list) => list.BuiltIn(Controller, static () => (AnimationController)new ControllerMaker("ctl_puzzle_ticket").Layer("Base")
-        .State("rest").State("gradeup", Clip.Make("gradeup", 0.9f).Bone(Card).Yaw((0, 0), (0.45f, 90), (0.9f, 0)).Lift((0, 0), (0.4f, 40), (0.9f, 0)).Event(0.45f, nameof(UIPuzzleTicketGradeUpAnimationReceiver.GradeUpTicket))));
+    public void Declare(ContentList list)
+        => list.BuiltIn(Controller, static () => (AnimationController)new ControllerMaker("ctl_puzzle_ticket").Layer("Base")
+            .State("rest").State("gradeup", Clip.Make("gradeup", 0.9f)
+                .Bone(Card)
+                .Yaw((0, 0), (0.45f, 90), (0.9f, 0))
+                .Lift((0, 0), (0.4f, 40), (0.9f, 0))
+                .Event(0.45f, nameof(UIPuzzleTicketGradeUpAnimationReceiver.GradeUpTicket))));
 }

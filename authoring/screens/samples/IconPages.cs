@@ -12,10 +12,13 @@ sealed class IconPages : IContent
         list.BuiltIn("show/icons-items", () => Template.From(MakeRecords("もちもの", Under(RecordIcons.ItemIcons + "1"), 8)));
         list.BuiltIn("show/icons-facilities", () => Template.From(MakeRecords("たてもの", Under(PlacedHouse.Icons), 4)));
         list.BuiltIn("show/icons-decorations", () => Template.From(MakeRecords("かざり", Under(PlacedDecorations.Icons), 9)));
-        list.BuiltIn("show/icons-others", () => Template.From(MakeRecords("そのほか", RecordIcons.OtherPaths.Concat(Under("chara/icn_chr_1")).Distinct(), 6)));
+        list.BuiltIn(
+            "show/icons-others",
+            () => Template.From(MakeRecords("そのほか", RecordIcons.OtherPaths.Concat(Under("chara/icn_chr_1")).Distinct(), 6)));
 
         // Things bring their own; which there are is known when all have spoken.
-        IEnumerable<string> Under(string start) => list.Items.Select(static item => item.Path).Where(path => path.StartsWith(start, StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+        IEnumerable<string> Under(string start) => list.Items.Select(static item => item.Path)
+            .Where(path => path.StartsWith(start, StringComparison.Ordinal)).Order(StringComparer.Ordinal);
     }
 
     static SceneObject MakeRecords(string title, IEnumerable<string> paths, int columns)
@@ -34,7 +37,9 @@ sealed class IconPages : IContent
             var thumb = owner.Thumb("Thumb", Place.At(0.5f, 1, 0, 0, cell, cell), icon);
             if (Icons.IsSign(name))
                 thumb.Frame.Sprite = Skins.Get("round-calm");
-            owner.Text("Name", Place.Bottom(0, 32), name, Style.Small.Centered() with { Size = 22, SmallestSize = 14, Wrap = false }, Style.Faint);
+            owner.Text(
+                "Name", Place.Bottom(0, 32), name, Style.Small.Centered() with { Size = 22, SmallestSize = 14, Wrap = false },
+                Style.Faint);
         }
         return top;
     }

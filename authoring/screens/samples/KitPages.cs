@@ -38,7 +38,10 @@ sealed class KitPages : IContent
         panel.Divider("Divider", Place.Top(600, 8, 72));
         var icons = panel.Box("Icons", Place.Top(640, 140)).Add<HorizontalLayout>();
         (icons.Spacing, icons.Align) = (32, new Vector2(0.5f));
-        foreach (var (name, kind) in new[] { ("back", Style.No), ("check", Style.Go), ("plus", Style.Go), ("menu", Style.Calm), ("next", Style.Calm) })
+        foreach (var (name, kind) in new[]
+        {
+            ("back", Style.No), ("check", Style.Go), ("plus", Style.Go), ("menu", Style.Calm), ("next", Style.Calm),
+        })
             icons.Owner.IconButton(name, Place.Center(0, 0, 124, 120), kind, Icons.Get(name));
         panel.Ribbon("Ribbon", Place.At(0.5f, 1, 0, -816, 800, 140), "レベルアップ！");
         panel.Balloon("Balloon", Place.At(0.5f, 0, 0, 196, 800, 148), "パンは <sprite=coin> 80 だニャ！", 0.3f);
@@ -89,7 +92,13 @@ sealed class KitPages : IContent
         var panel = window.Owner;
         panel.Plate("Level", Place.At(1, 1, -56, -86, 200, 56), "レベル 3");
         panel.Text("Question", Place.Top(84, 60, 64), "なにを つくる？", Style.Body with { Size = 40 });
-        var rows = new[] { ("10100002", "まるパン", "1分", "もっている 8"), ("10100005", "おばけかぼちゃパイ", "5分", "もっている 2"), ("10100018", "みゅーきんパフェ", "12分", "もっている 0"), ("10100004", "野いちごジャムパン", "8分", "") };
+        var rows = new[]
+        {
+            ("10100002", "まるパン", "1分", "もっている 8"),
+            ("10100005", "おばけかぼちゃパイ", "5分", "もっている 2"),
+            ("10100018", "みゅーきんパフェ", "12分", "もっている 0"),
+            ("10100004", "野いちごジャムパン", "8分", ""),
+        };
         for (var i = 0; i < rows.Length; i++)
         {
             var (icon, name, note, value) = rows[i];
@@ -124,7 +133,9 @@ sealed class KitPages : IContent
         var grid = panel.Box("Items", Place.Top(100, 420, 56)).Add<GridLayout>();
         (grid.CellSize, grid.Spacing) = (new Vector2(196, 196), new Vector2(24, 24));
         for (var i = 0; i < 8; i++)
-            grid.Owner.Thumb($"Thumb{i}", Place.Center(0, 0, 196, 196), Item($"101000{i * 3 + 2:D2}"), $"{i * i * 7 + 1}", isNew: i == 1, isLocked: i == 6);
+            grid.Owner.Thumb(
+                $"Thumb{i}", Place.Center(0, 0, 196, 196), Item($"101000{i * 3 + 2:D2}"), $"{i * i * 7 + 1}", isNew: i == 1,
+                isLocked: i == 6);
         panel.Divider("Divider", Place.Top(552, 8, 72));
         panel.EmptyNote("Empty", Place.Top(580, 420), "てがみは まだ ありません", "なかまに てがみを かいてみよう");
         panel.Loading("Loading", Place.Bottom(60, 240));

@@ -56,14 +56,21 @@ sealed class MewkinPages : IContent
     {
         var top = root.Owner.Box("Page", Place.Fill());
         var panel = top.Panel("Panel", Place.Center(0, 0, 984, 620), "きょうの あんないがかり");
-        (int Skin, int Head, int Body, int Eye, int Glasses)[] looks = [(1, 1107, 1207, 2, 0), (2, 1109, 1209, 0, 1401), (3, 1102, 1202, 4, 0)];
+        (int Skin, int Head, int Body, int Eye, int Glasses)[] looks =
+        [
+            (1, 1107, 1207, 2, 0), (2, 1109, 1209, 0, 1401), (3, 1102, 1202, 4, 0),
+        ];
         for (var i = 0; i < looks.Length; i++)
         {
             var stand = panel.Box($"Place{i}", Place.Center((i - 1) * 290, -20, 260, 400)).MewkinStand(400);
             var model = CharaContent.AddModel(stand, MewkinContent.BareSkin()).Owner;
             var shown = model.Add<UIMewkinModel>();
             (shown.modelControl, shown.simpleAnimation) = (model.Get<CharaModelControl>()!, model.Get<Animator>()!);
-            (shown.skinId, shown.headModelId, shown.bodyModelId, shown.eyeModelId, shown.faceAccessoryId) = (looks[i].Skin, looks[i].Head, looks[i].Body, looks[i].Eye, looks[i].Glasses);
+            shown.skinId = looks[i].Skin;
+            shown.headModelId = looks[i].Head;
+            shown.bodyModelId = looks[i].Body;
+            shown.eyeModelId = looks[i].Eye;
+            shown.faceAccessoryId = looks[i].Glasses;
         }
     }
 

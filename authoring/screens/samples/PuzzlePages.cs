@@ -61,7 +61,8 @@ sealed class PuzzlePages : IContent
         var score = cell.scoreCell = Part<UIPuzzleResultCellPartsScore>(content, "Score", UIPuzzleResultCell.MaxRewardCount);
         Ground(score, "Plain", "card");
         score.labelText = score.leftPart.Text("Label", Place.Top(16, 54, 24), "", Style.Small);
-        score.scoreText = score.leftPart.Text("Points", Place.Bottom(16, 70, 24), "", Style.Number with { Align = Engine.Text.TextAlign.Left });
+        score.scoreText = score.leftPart.Text(
+            "Points", Place.Bottom(16, 70, 24), "", Style.Number with { Align = Engine.Text.TextAlign.Left });
 
         var sum = cell.sumCell = Part<UIPuzzleResultCellPartsSum>(content, "Sum", UIPuzzleResultCell.MaxSumRewardCount);
         sum.leftPart.Text("Label", Place.At(0, 1, 24, -12, 240, 64), "ごうけい", Style.Body);

@@ -34,7 +34,10 @@ sealed class SamplePages : IContent
         var top = Kit.New("ScenePage");
         top.Picture("Ground", Place.Fill(-4, -4, -4, -4), null).TouchTarget = true;
         top.Picture("Shadow", Place.Center(0, -176, 330, 60), Skins.Get("disc"), Style.Shadow.WithAlpha(0.25f));
-        top.Picture("Cat", Place.Center(0, 0, 380, 380), Icons.Get("cat")).Owner.Add<UI.TweenAnimation.SimpleTweenSequencePlayer>().list = [Moves.Bob(34, 1.1f)];
+        top.Picture("Cat", Place.Center(0, 0, 380, 380), Icons.Get("cat")).Owner.Add<UI.TweenAnimation.SimpleTweenSequencePlayer>().list =
+        [
+            Moves.Bob(34, 1.1f),
+        ];
         top.Sign("Sign", Place.At(0.5f, 1, 0, -300, 720, 132), "");
         top.Button("Back", Place.At(0.5f, 0, -230, 260, 400, 120), Style.No, "もどる");
         top.Button("On", Place.At(0.5f, 0, 230, 260, 400, 120), Style.Go, "すすむ");

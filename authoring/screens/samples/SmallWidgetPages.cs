@@ -18,14 +18,20 @@ sealed class SmallWidgetPages : IContent
         var panel = top.SamplePanel("ことばと かず");
         AddInsertedIcon(panel.Box("Inserted", Place.Top(110, 84, 60)));
 
-        var shrinking = Field("Shrinking", 220).Text("Text", Place.Center(0, 0, 780, 60), "ふわふわミルクパンと 野いちごジャムの とくべつおやつセット（10こ いり）", Style.Body.Centered() with { Wrap = false, Overflow = TextOverflow.Show });
+        var shrinking = Field("Shrinking", 220).Text(
+            "Text", Place.Center(0, 0, 780, 60), "ふわふわミルクパンと 野いちごジャムの とくべつおやつセット（10こ いり）",
+            Style.Body.Centered() with { Wrap = false, Overflow = TextOverflow.Show });
         shrinking.Owner.Add<LayoutElementScaler>();
 
-        var beside = Field("Beside", 340).Text("Text", Place.Center(0, 0, 600, 60), "12,480", Style.Number.Centered() with { Overflow = TextOverflow.Show });
+        var beside = Field("Beside", 340)
+            .Text("Text", Place.Center(0, 0, 600, 60), "12,480", Style.Number.Centered() with { Overflow = TextOverflow.Show });
         var scaler = beside.Owner.Add<LayoutTextIconImage>();
-        (scaler._element, scaler._margin) = (beside.Owner.Transform.Parent!.Owner.Picture("Icon", Place.Center(0, 0, 68, 68), Icons.Get("coin")).Rect, 12);
+        scaler._element = beside.Owner.Transform.Parent!.Owner.Picture("Icon", Place.Center(0, 0, 68, 68), Icons.Get("coin")).Rect;
+        scaler._margin = 12;
 
-        var link = Field("Link", 460).Text("Text", Place.Fill(24, 0, 24, 0), "くわしくは <link=\"help\"><color=#D9622A>ひみつの てちょう</color></link> に かいてあるニャ", Style.Body.Centered());
+        var link = Field("Link", 460).Text(
+            "Text", Place.Fill(24, 0, 24, 0), "くわしくは <link=\"help\"><color=#D9622A>ひみつの てちょう</color></link> に かいてあるニャ",
+            Style.Body.Centered());
         link.TouchTarget = true;
         link.Owner.Add<UILinkedText>();
 
@@ -43,8 +49,11 @@ sealed class SmallWidgetPages : IContent
 
         var footer = Field("Footer", 940).Add<ScrollViewFooter>();
         footer.Owner.Text("Slash", Place.Fill(), "/", Style.Number.Centered(), Style.Faint);
-        footer.valueText = footer.Owner.Text("Value", new Place(Vector2.Zero, new Vector2(0.46f, 1), new Vector2(0.5f), default, default), "", Style.Number);
-        footer.maxText = footer.Owner.Text("Max", new Place(new Vector2(0.54f, 0), Vector2.One, new Vector2(0.5f), default, default), "", Style.Number with { Align = TextAlign.Left });
+        footer.valueText = footer.Owner.Text(
+            "Value", new Place(Vector2.Zero, new Vector2(0.46f, 1), new Vector2(0.5f), default, default), "", Style.Number);
+        footer.maxText = footer.Owner.Text(
+            "Max", new Place(new Vector2(0.54f, 0), Vector2.One, new Vector2(0.5f), default, default), "",
+            Style.Number with { Align = TextAlign.Left });
         return top;
 
         SceneObject Field(string name, float from) => panel.Surface(name, Place.Top(from, 96, 60), "field").Owner;

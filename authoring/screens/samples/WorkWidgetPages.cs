@@ -27,7 +27,8 @@ sealed class WorkWidgetPages : IContent
         way.button = button;
         way.iconRoot = panel.Picture("Flying", Place.At(0.5f, 1, 200, -1050, 120, 120), Icons.Get("decorate")).Owner;
         way.sequencePlayer = way.iconRoot.Add<SimpleTweenSequencePlayer>();
-        (way.sequencePlayer.list, way.sequencePlayer.isPlayOnEnable) = ([CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut)], false);
+        way.sequencePlayer.list = [CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut)];
+        way.sequencePlayer.isPlayOnEnable = false;
         return top;
     }
 
@@ -39,7 +40,14 @@ sealed class WorkWidgetPages : IContent
         mood.emotionMaster =
         [
             new UIAssignCondition.Param { EmotionRoot = Signs(owner, "Joy", "music"), serifTxt = "まかせてニャ！", baloonColor = Color.White },
-            new UIAssignCondition.Param { EmotionRoot = Signs(owner, "Cry", "cat-sad"), serifTxt = "できるかニャ…", baloonColor = Color.Hex("#DCE9F5"), isScaleYOnly = true, animEase = Ease.OutQuad },
+            new UIAssignCondition.Param
+            {
+                EmotionRoot = Signs(owner, "Cry", "cat-sad"),
+                serifTxt = "できるかニャ…",
+                baloonColor = Color.Hex("#DCE9F5"),
+                isScaleYOnly = true,
+                animEase = Ease.OutQuad,
+            },
         ];
     }
 
@@ -56,7 +64,8 @@ sealed class WorkWidgetPages : IContent
     {
         var owner = panel.Surface(name, Place.At(0, 1, left, -500, 200, 110), "field").Owner;
         owner.Picture("Icon", Place.At(0, 0.5f, 14, 0, 84, 84), Icons.Get("bag"));
-        owner.Add<UIAssignFertilizer>().amountText = owner.Text("Amount", Place.Fill(100, 8, 12, 8), "", Style.Number.Centered() with { RichText = true });
+        owner.Add<UIAssignFertilizer>().amountText = owner.Text(
+            "Amount", Place.Fill(100, 8, 12, 8), "", Style.Number.Centered() with { RichText = true });
     }
 
     static void AddPlace(SceneObject panel, string name, float left)
@@ -66,7 +75,9 @@ sealed class WorkWidgetPages : IContent
         place.addButton = button;
         var level = button.Owner.Picture("Level", Place.At(1, 0, 18, -18, 84, 84), Skins.Get("level"));
         place.lvIconObj = level.Owner;
-        place.lvCount = level.Owner.Text("Count", Place.Fill(8, 10, 8, 8), "", (Style.Number with { Size = 34 }).Centered().Outlined(Style.Leaf), Style.OnDark);
+        place.lvCount = level.Owner.Text(
+            "Count", Place.Fill(8, 10, 8, 8), "", (Style.Number with { Size = 34 }).Centered().Outlined(Style.Leaf),
+            Style.OnDark);
     }
 
     static void AddDeco(SceneObject row, int index)
@@ -75,15 +86,24 @@ sealed class WorkWidgetPages : IContent
         var thumbnail = owner.Add<UIThumbnailDeco>();
         thumbnail.selectFrame = owner.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen");
         thumbnail.icon = owner.ThingIcon<UIThumbnailBase>("Icon", Place.Fill(22, 22, 22, 22));
-        thumbnail.usableAmountLabel = owner.Text("Amount", Place.At(1, 0, -14, 8, 90, 52), "", (Style.Number with { Size = 36 }).Outlined(Color.White));
+        thumbnail.usableAmountLabel = owner.Text(
+            "Amount", Place.At(1, 0, -14, 8, 90, 52), "", (Style.Number with { Size = 36 }).Outlined(Color.White));
         thumbnail.amountObj = thumbnail.usableAmountLabel.Owner;
-        thumbnail.unselectableLabel = owner.Text("Used", Place.Fill(8, 8, 8, 8), "おいてあります", (Style.Small with { Weight = Engine.Text.FontWeight.ExtraBold }).Centered().Outlined(Color.White), Style.Mark);
+        thumbnail.unselectableLabel = owner.Text(
+            "Used", Place.Fill(8, 8, 8, 8), "おいてあります",
+            (Style.Small with { Weight = Engine.Text.FontWeight.ExtraBold }).Centered().Outlined(Color.White), Style.Mark);
         thumbnail.unselectableLabel.Owner.SetActive(false);
-        thumbnail.decoName = owner.Text("Name", new Place(System.Numerics.Vector2.Zero, new(1, 0), new(0.5f, 1), new(0, -8), new(40, 48)), "", Style.Small.Centered());
+        thumbnail.decoName = owner.Text(
+            "Name", new Place(System.Numerics.Vector2.Zero, new(1, 0), new(0.5f, 1), new(0, -8), new(40, 48)), "",
+            Style.Small.Centered());
         thumbnail.button = owner.Add<Button>().Calls(thumbnail.OnClick);
         thumbnail.btnInteractableGroup = owner.Add<UIButtonInteractableGroup>();
         var marks = thumbnail.decoMarkIconList = owner.Box("Marks", Place.Top(-16, 56)).Add<UIDecoMarkIconList>();
-        marks.markSprites = [null, Icons.Get("paw"), Icons.Get("music"), Icons.Get("brook"), Icons.Get("floors"), ContentBuild.Get<Engine.Rendering.Sprite>($"{PlacedDecorations.Icons}102107")];
+        marks.markSprites =
+        [
+            null, Icons.Get("paw"), Icons.Get("music"), Icons.Get("brook"), Icons.Get("floors"),
+            ContentBuild.Get<Engine.Rendering.Sprite>($"{PlacedDecorations.Icons}102107"),
+        ];
         marks.items = [.. Enumerable.Range(0, (int)DecoMark.Shore).Select(i =>
         {
             var item = marks.Owner.Box($"Mark{i}", Place.At(0, 0.5f, i * 62, 0, 56, 56)).Add<UIDecoMarkIconListItem>();

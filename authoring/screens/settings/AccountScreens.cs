@@ -7,7 +7,13 @@ namespace Authoring.Screens;
 /// <summary>How the player's island gets to another device.</summary>
 sealed class AccountScreens : IContent
 {
-    static readonly (LinkSnsId Type, string Name)[] Services = [(LinkSnsId.Line, "LINE"), (LinkSnsId.Siwaimplicit, "Apple"), (LinkSnsId.Google, "Google"), (LinkSnsId.Facebook, "Facebook")];
+    static readonly (LinkSnsId Type, string Name)[] Services =
+    [
+        (LinkSnsId.Line, "LINE"),
+        (LinkSnsId.Siwaimplicit, "Apple"),
+        (LinkSnsId.Google, "Google"),
+        (LinkSnsId.Facebook, "Facebook"),
+    ];
 
     public void Declare(ContentList list)
     {
@@ -25,7 +31,12 @@ sealed class AccountScreens : IContent
         screen.snsButtons = [.. Services.Select((service, i) =>
         {
             var button = panel.Button(service.Name, Place.At(0.5f, 1, 0, -250 - i * 146, 640, 120), Style.Calm, service.Name);
-            return new UISettingAccountRegistMigration.SnsButton { Type = service.Type, Button = button, OnCheckObject = button.Owner.Picture("Linked", Place.At(1, 0.5f, 24, 10, 88, 88), Skins.Get("check-on")).Owner };
+            return new UISettingAccountRegistMigration.SnsButton
+            {
+                Type = service.Type,
+                Button = button,
+                OnCheckObject = button.Owner.Picture("Linked", Place.At(1, 0.5f, 24, 10, 88, 88), Skins.Get("check-on")).Owner,
+            };
         })];
         var number = panel.Button("Number", Place.At(0.5f, 0, 0, 64, 640, 124), Style.Go, "ばんごうで ひきつぐ").Owner.Add<OpenUIButton>();
         (number.button, number.action) = (number.Get<Button>()!, nameof(UIOpen.OpenAccountRegister));
@@ -48,8 +59,10 @@ sealed class AccountScreens : IContent
         screen.expireAtText = page.Paragraph("Until", "", Style.Small.Centered(), Style.Faint);
         screen.fileText = page.Paragraph("File", "", Style.Small.Centered());
         screen.folderButton = Way("Folder", Style.No, "フォルダーを ひらく").Calls(screen.OnClickFolder);
-        screen.createMigrationNumberButton = Way("Create", Style.Go).Says(TextIdAccountRegister.AccountMigrationNumberCreate).Calls(screen.OnClickCreateMigrationNumber);
-        screen.copyMigrationNumberButton = Way("Copy", Style.Calm).Says(TextIdAccountRegister.AccountMigrationNumberCopy).Calls(screen.OnClickCopyMigrationNumber);
+        screen.createMigrationNumberButton = Way("Create", Style.Go).Says(TextIdAccountRegister.AccountMigrationNumberCreate)
+            .Calls(screen.OnClickCreateMigrationNumber);
+        screen.copyMigrationNumberButton = Way("Copy", Style.Calm).Says(TextIdAccountRegister.AccountMigrationNumberCopy)
+            .Calls(screen.OnClickCopyMigrationNumber);
 
         // One that isn't needed leaves no gap.
         Button Way(string name, ButtonKind kind, string text = "")
@@ -75,7 +88,8 @@ sealed class AccountScreens : IContent
         var panel = screen.window.Owner;
         panel.Line("Picture", 190).Picture("Island", Place.Center(0, 0, 190, 190), Icons.Get("island"));
         panel.Paragraph("How", "べつの コンピューターの 島を\nここに よびよせます。", Style.Small.Centered());
-        panel.Line("Way", 124).Button("Number", Place.Center(0, 0, 560, 124), Style.Go, "ばんごうで ひきつぐ").Calls(screen.OnClickLoginByMigrationNumber);
+        panel.Line("Way", 124).Button("Number", Place.Center(0, 0, 560, 124), Style.Go, "ばんごうで ひきつぐ")
+            .Calls(screen.OnClickLoginByMigrationNumber);
         screen.iOSParent = Service("iOS", "ゲームサービス");
         screen.AndroidParent = Service("Android", "ゲームサービス");
 
@@ -97,7 +111,8 @@ sealed class AccountScreens : IContent
         panel.Button("Folder", Place.At(0.5f, 0, 0, 204, 460, 124), Style.No, "フォルダーを ひらく").Calls(screen.OnClickFolder);
         screen.migrationNumber = Field(panel, "Number", 104, "ひきつぎ ばんごう", isSecret: false);
         screen.password = Field(panel, "Password", 320, TextIdAccountRegister.AccountMigrationPassword.Word(), isSecret: true);
-        panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 420, 124), Style.Go, TextIdTitle.AccountLoginMigrationButton.Word()).Calls(screen.window.OnClickOk);
+        panel.Button("Ok", Place.At(0.5f, 0, 0, 56, 420, 124), Style.Go, TextIdTitle.AccountLoginMigrationButton.Word())
+            .Calls(screen.window.OnClickOk);
     }
 
     static InputField Field(SceneObject panel, string name, float from, string label, bool isSecret)

@@ -25,9 +25,12 @@ sealed class ProfileScreens : IContent
         screen.transition = panel.PopTransition();
         panel.CloseButton().Calls(screen.OnClickBack);
         screen.profileIcon = Icon(panel, "Icon", Place.At(0, 1, 56, -108, 230, 230));
-        var edit = panel.IconButton("EditIcon", Place.At(0, 1, 208, -262, 120, 116), Style.Calm, Icons.Get("edit")).Calls(screen.OnClickOpenEditProfileIconUI);
+        var edit = panel.IconButton("EditIcon", Place.At(0, 1, 208, -262, 120, 116), Style.Calm, Icons.Get("edit"))
+            .Calls(screen.OnClickOpenEditProfileIconUI);
         edit.Owner.Box("Portrait", Place.At(0, 1, -152, 154, 230, 230)).Add<TouchArea>();
-        screen.userNameEdit = UserName.Add(panel, "Name", new Place(new(0, 1), Vector2.One, new(0, 1), new(340, -108), new(-396, 124)), TextIdUserProfile.UserProfileNameEditErrorTitle.Word());
+        screen.userNameEdit = UserName.Add(
+            panel, "Name", new Place(new(0, 1), Vector2.One, new(0, 1), new(340, -108), new(-396, 124)),
+            TextIdUserProfile.UserProfileNameEditErrorTitle.Word());
         var id = panel.Box("Id", new Place(new(0, 1), Vector2.One, new(0, 1), new(340, -254), new(-396, 116)));
         id.Text("Label", Place.Fill(8, 60, 0, 0), "ID", Style.Small, Style.Faint);
         screen.userIdText = id.Text("Code", Place.Fill(8, 0, 230, 44), "", Style.Body with { Size = 40, Weight = FontWeight.ExtraBold });
@@ -69,8 +72,11 @@ sealed class ProfileScreens : IContent
         screen.scrollView = panel.GridList("Icons", Place.Fill(32, 210, 32, 96), columns: 4, left: 20, spacing: 16);
         screen.window.FitsList(screen.scrollView);
         screen.listItem = ContentBuild.Get<Template>(ChoicePath);
-        var order = panel.IconButton("Order", Place.At(0, 0, 56, 60, 124, 120), Style.Calm, Icons.Get("up")).Calls(screen.OnClickedSortOrder).Owner.FindByName("Icon")!;
-        (screen.sortAscending, screen.sortDescending) = (order, order.Transform.Parent!.Owner.Picture("Down", Place.Center(0, 0, 84, 84), Icons.Get("down")).Owner);
+        var order = panel.IconButton(
+            "Order", Place.At(0, 0, 56, 60, 124, 120), Style.Calm,
+            Icons.Get("up")).Calls(screen.OnClickedSortOrder).Owner.FindByName("Icon")!;
+        screen.sortAscending = order;
+        screen.sortDescending = order.Transform.Parent!.Owner.Picture("Down", Place.Center(0, 0, 84, 84), Icons.Get("down")).Owner;
         screen.applyButton = panel.Button("Ok", Place.At(0.5f, 0, 40, 56, 420, 124), Style.Go, "これにする").Calls(screen.window.OnClickOk);
     }
 

@@ -23,7 +23,12 @@ sealed class SettingScreens : IContent
     ];
 
     static readonly (UISettingSNSDialog.SNSTYpe Type, string Text)[] Places =
-        [(UISettingSNSDialog.SNSTYpe.X, "X"), (UISettingSNSDialog.SNSTYpe.Instagram, "Instagram"), (UISettingSNSDialog.SNSTYpe.Youtube, "YouTube"), (UISettingSNSDialog.SNSTYpe.Line, "LINE")];
+        [
+            (UISettingSNSDialog.SNSTYpe.X, "X"),
+            (UISettingSNSDialog.SNSTYpe.Instagram, "Instagram"),
+            (UISettingSNSDialog.SNSTYpe.Youtube, "YouTube"),
+            (UISettingSNSDialog.SNSTYpe.Line, "LINE"),
+        ];
 
     public void Declare(ContentList list)
     {
@@ -51,7 +56,8 @@ sealed class SettingScreens : IContent
         var panel = Frame(top, screen, new(Style.MediumFrame.X, 158 + rows * 284));
         screen.buttonDatas = [.. Entries.Select((entry, i) =>
         {
-            var button = panel.MenuButton($"{entry.Type}", Place.At(0.5f, 1, (i % 3 - 1) * 290, -110 - i / 3 * 284, 274, 260), Icons.Get(entry.Icon), "");
+            var button = panel.MenuButton(
+                $"{entry.Type}", Place.At(0.5f, 1, (i % 3 - 1) * 290, -110 - i / 3 * 284, 274, 260), Icons.Get(entry.Icon), "");
             var text = button.Owner.FindByName("Text")!.Get<Label>()!;
             text.Style = text.Style with { Size = 26 };
             var icon = button.Owner.FindByName("Icon")!;
@@ -91,8 +97,10 @@ sealed class SettingScreens : IContent
         screen.windowOutButton = top.Outside(screen.OnClickOutside);
         panel.Picture("Cat", Place.At(0.5f, 1, 0, -84, 150, 150), Icons.Get("bag"));
         var clean = panel.Button("Clean", Place.At(0.5f, 0, 0, 214, 640, 124), Style.Calm, "").Calls(screen.OnClickCacheClean);
-        screen.accountDeleteButton = panel.Button("Delete", Place.At(0.5f, 0, 0, 64, 640, 124), Style.No, "").Calls(screen.OnClickDeleteAccount);
-        (screen.textCacheClean, screen.textDeleteAccount) = (clean.Owner.FindByName("Text")!.Get<Label>()!, screen.accountDeleteButton.Owner.FindByName("Text")!.Get<Label>()!);
+        screen.accountDeleteButton = panel.Button("Delete", Place.At(0.5f, 0, 0, 64, 640, 124), Style.No, "")
+            .Calls(screen.OnClickDeleteAccount);
+        (screen.textCacheClean, screen.textDeleteAccount) =
+            (clean.Owner.FindByName("Text")!.Get<Label>()!, screen.accountDeleteButton.Owner.FindByName("Text")!.Get<Label>()!);
     }
 
     static void MakeFarewell(SceneObject top, UISettingDataDeleteAccount screen)
@@ -104,8 +112,14 @@ sealed class SettingScreens : IContent
         for (var i = 0; i < screen.textDatas.Length; i++)
         {
             var card = panel.Card($"Agree{i}", Place.Top(410 + i * 140, 124, 56));
-            var (off, on) = (card.Owner.Picture("Off", Place.At(0, 0.5f, 36, 0, 84, 84), Skins.Get("check-off")).Owner, card.Owner.Picture("On", Place.At(0, 0.5f, 36, 0, 84, 84), Skins.Get("check-on")).Owner);
-            screen.textDatas[i] = new() { Label = card.Owner.Text("Text", Place.Fill(144, 8, 36, 8), "", Style.Body), OffButton = off, OnButton = on };
+            var off = card.Owner.Picture("Off", Place.At(0, 0.5f, 36, 0, 84, 84), Skins.Get("check-off")).Owner;
+            var on = card.Owner.Picture("On", Place.At(0, 0.5f, 36, 0, 84, 84), Skins.Get("check-on")).Owner;
+            screen.textDatas[i] = new()
+            {
+                Label = card.Owner.Text("Text", Place.Fill(144, 8, 36, 8), "", Style.Body),
+                OffButton = off,
+                OnButton = on,
+            };
             var button = card.Owner.Add<Button>().Heard();
             button.Target = card;
             button.Click.Bind(screen.OnClick, i);
@@ -118,8 +132,12 @@ sealed class SettingScreens : IContent
     {
         var panel = Frame(top, screen, new(Style.SmallFrame.X, 790));
         panel.Picture("Letter", Place.At(0.5f, 1, 0, -84, 160, 160), Icons.Get("mail"));
-        screen.inquiryButtonText = panel.Button("Question", Place.At(0.5f, 0, 0, 364, 640, 124), Style.Calm, "").Calls(screen.OnClickInquiryButton).Owner.FindByName("Text")!.Get<Label>()!;
-        screen.requestButtonText = panel.Button("Wish", Place.At(0.5f, 0, 0, 214, 640, 124), Style.Go, "").Calls(screen.OnClickRequestButton).Owner.FindByName("Text")!.Get<Label>()!;
+        screen.inquiryButtonText = panel.Button(
+            "Question", Place.At(0.5f, 0, 0, 364, 640, 124), Style.Calm,
+            "").Calls(screen.OnClickInquiryButton).Owner.FindByName("Text")!.Get<Label>()!;
+        screen.requestButtonText = panel.Button(
+            "Wish", Place.At(0.5f, 0, 0, 214, 640, 124), Style.Go,
+            "").Calls(screen.OnClickRequestButton).Owner.FindByName("Text")!.Get<Label>()!;
         var who = panel.Button("Who", Place.At(0.5f, 0, 0, 64, 640, 124), Style.No, "ユーザーID").Owner.Add<OpenUIButton>();
         (who.button, who.action) = (who.Get<Button>()!, nameof(UIOpen.OpenAccountUserID));
     }
@@ -145,7 +163,8 @@ sealed class SettingScreens : IContent
         screen.messageText = panel.Text("Message", Place.Top(104, 90, 56), "", Style.Body.Centered());
         screen.snsSettings = [.. Places.Select((place, i) => new UISettingSNSDialog.SNSSetting
         {
-            Type = place.Type, Button = panel.Button($"{place.Type}", Place.At(0.5f, 1, 0, -230 - i * 148, 560, 120), Style.Calm, place.Text),
+            Type = place.Type,
+            Button = panel.Button($"{place.Type}", Place.At(0.5f, 1, 0, -230 - i * 148, 560, 120), Style.Calm, place.Text),
         })];
     }
 }

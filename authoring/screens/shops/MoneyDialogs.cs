@@ -9,9 +9,12 @@ sealed class MoneyDialogs : IContent
     public void Declare(ContentList list)
     {
         list.Screen<UIAgeVerificationInputDialog>(UIAgeVerificationInputDialog.AssetPath, MakeBirthday);
-        list.Screen<UIAgeVerificationConfirmDialog>(UIAgeVerificationConfirmDialog.AssetPath, static (top, dialog) => MakeAnswer(top, dialog));
-        list.Screen<UIAgeVerificationBelowThresholdDialog>(UIAgeVerificationBelowThresholdDialog.AssetPath, static (top, dialog) => MakeAnswer(top, dialog));
-        list.Screen<UIAgeVerificationAboveThresholdDialog>(UIAgeVerificationAboveThresholdDialog.AssetPath, static (top, dialog) => MakeAnswer(top, dialog, canRefuse: false));
+        list.Screen<UIAgeVerificationConfirmDialog>(
+            UIAgeVerificationConfirmDialog.AssetPath, static (top, dialog) => MakeAnswer(top, dialog));
+        list.Screen<UIAgeVerificationBelowThresholdDialog>(
+            UIAgeVerificationBelowThresholdDialog.AssetPath, static (top, dialog) => MakeAnswer(top, dialog));
+        list.Screen<UIAgeVerificationAboveThresholdDialog>(
+            UIAgeVerificationAboveThresholdDialog.AssetPath, static (top, dialog) => MakeAnswer(top, dialog, canRefuse: false));
         list.Screen<UIContinuousBuyConfirm>(UIContinuousBuyConfirm.AssetPath, MakePayment);
         list.Screen<UIDialogShopBuildInfo>(UIDialogShopBuildInfo.AssetPath, MakeBuildInfo);
     }
@@ -30,10 +33,15 @@ sealed class MoneyDialogs : IContent
         dialog.monthWheel = panel.NumberWheel("Months", Place.At(0.5f, 1, 130, -324, 190, 288));
         var table = panel.Surface("Limits", Place.Top(660, 260, 60), "well").Owner;
         table.Text("Heading", Place.Top(16, 50, 32), "もし お金を つかうなら", Style.Small.Centered(), Style.Faint);
-        dialog.purchaseAgeTexts = [.. Enumerable.Range(0, brackets).Select(i => table.Text($"Age{i}", Place.At(0, 1, 40, -78 - i * 80, 340, 64), "", Style.Body))];
-        dialog.purchaseLimitationTexts = [.. Enumerable.Range(0, brackets).Select(i => table.Text($"Limit{i}", Place.At(1, 1, -40, -78 - i * 80, 400, 64), "", Style.Number with { Size = 36 }))];
+        dialog.purchaseAgeTexts =
+        [
+            .. Enumerable.Range(0, brackets).Select(i => table.Text($"Age{i}", Place.At(0, 1, 40, -78 - i * 80, 340, 64), "", Style.Body)),
+        ];
+        dialog.purchaseLimitationTexts = [.. Enumerable.Range(0, brackets)
+            .Select(i => table.Text($"Limit{i}", Place.At(1, 1, -40, -78 - i * 80, 400, 64), "", Style.Number with { Size = 36 }))];
         panel.Button("No", Place.At(0, 0, 56, 60, 360, 116), Style.No, "やめる").Calls(dialog.window.OnClickCancel);
-        dialog.okBtn = panel.Button("Yes", Place.At(1, 0, -56, 60, 360, 116), Style.Go, TextIdPhoto.ExplainConfirmGalaryYes.Word()).Calls(dialog.window.OnClickOk);
+        dialog.okBtn = panel.Button("Yes", Place.At(1, 0, -56, 60, 360, 116), Style.Go, TextIdPhoto.ExplainConfirmGalaryYes.Word())
+            .Calls(dialog.window.OnClickOk);
 
         UIInputText Number(string name, float x, float width, string example, int length)
         {
@@ -53,7 +61,9 @@ sealed class MoneyDialogs : IContent
         dialog.bodyText = panel.Text("Words", Place.Fill(60, 200, 60, 100), "", Style.Body.Centered());
         if (canRefuse)
             panel.Button("No", Place.At(0, 0, 52, 56, 350, 116), Style.No, TextIdCommon.Return.Word()).Calls(dialog.window.OnClickCancel);
-        panel.Button("Yes", canRefuse ? Place.At(1, 0, -52, 56, 350, 116) : Place.At(0.5f, 0, 0, 56, 400, 116), Style.Go, TextIdEmbedded.YES.Word()).Calls(dialog.window.OnClickOk);
+        panel.Button(
+            "Yes", canRefuse ? Place.At(1, 0, -52, 56, 350, 116) : Place.At(0.5f, 0, 0, 56, 400, 116), Style.Go,
+            TextIdEmbedded.YES.Word()).Calls(dialog.window.OnClickOk);
     }
 
     static void MakePayment(SceneObject top, UIContinuousBuyConfirm dialog)
@@ -78,7 +88,11 @@ sealed class MoneyDialogs : IContent
             var line = holder.Box(heading, Place.Top(from, 76));
             line.Text("Heading", Place.Fill(0, 0, 360, 0), heading, Style.Body);
             line.Picture("Arrow", Place.At(1, 0.5f, -150, 0, 52, 52), Icons.Get("next"), Style.Faint);
-            return new() { beforeValueText = line.Text("Before", Place.At(1, 0.5f, -216, 0, 140, 64), "", Style.Number), afterValueText = line.Text("After", Place.At(1, 0.5f, 0, 0, 140, 64), "", Style.Number, Style.Mark) };
+            return new()
+            {
+                beforeValueText = line.Text("Before", Place.At(1, 0.5f, -216, 0, 140, 64), "", Style.Number),
+                afterValueText = line.Text("After", Place.At(1, 0.5f, 0, 0, 140, 64), "", Style.Number, Style.Mark),
+            };
         }
     }
 

@@ -38,7 +38,8 @@ sealed class RubyShops : IContent
         well.Marked(MarkerName.RubyItemShop_ScrollView);
         shop.views =
         [
-            MakeView<RIS_ValuePackView>(well, MakePackage<RIS_ValuePackCell>), MakeView<RIS_PuzzleSkillView>(well, MakePackage<RIS_PuzzleSkillCell>),
+            MakeView<RIS_ValuePackView>(well, MakePackage<RIS_ValuePackCell>),
+            MakeView<RIS_PuzzleSkillView>(well, MakePackage<RIS_PuzzleSkillCell>),
             MakeView<RIS_TokenView>(well, MakePackage<RIS_TokenCell>), MakeView<RIS_SubscriptionView>(well, MakePass),
         ];
     }
@@ -61,7 +62,8 @@ sealed class RubyShops : IContent
         cell.icon = card.ThingIcon<UIThumbnailBase>("Picture", Place.At(0, 1, 20, -14, 160, 160));
         cell.titleText = card.Text("Name", Place.Fill(196, 300, 148, 18), "", Style.Body with { Size = 40, Weight = FontWeight.ExtraBold });
         cell.infoText = card.Text("Words", Place.Fill(196, 210, 148, 84), "", Style.Small, Style.Faint);
-        cell.infoButton = card.IconButton("Info", Place.At(1, 1, -20, -18, 112, 104), Style.Calm, Icons.Get("info")).Calls(cell.OnClickInfo);
+        cell.infoButton = card.IconButton("Info", Place.At(1, 1, -20, -18, 112, 104), Style.Calm, Icons.Get("info"))
+            .Calls(cell.OnClickInfo);
         cell.contentsAmounts = MakeContents(card, new Vector2(28, 38));
         cell.remainingPurchasesText = card.Text("Left", Place.At(1, 0, -28, 152, 260, 40), "", Style.Small.Centered(), Style.Mark);
         cell.remainingTimeText = card.RemainingTime("Time", Place.At(1, 0, -24, 150, 236, 48));
@@ -77,7 +79,8 @@ sealed class RubyShops : IContent
         var content = place.Add<RIS_ContentsAmount>();
         content.icon = place.Reward("Icon", Place.At(0, 0, 0, 6, 126, 126));
         content.icon.TellsItsName();
-        content.amountText = place.Text("Number", Place.At(0, 0, 0, 0, 130, 46), "", (Style.Number with { Size = 34 }).Outlined(Color.White));
+        content.amountText = place.Text(
+            "Number", Place.At(0, 0, 0, 0, 130, 46), "", (Style.Number with { Size = 34 }).Outlined(Color.White));
         return content;
     })];
 
@@ -86,19 +89,29 @@ sealed class RubyShops : IContent
         var card = holder.Box("Pass", Place.Center(0, 0, 860, 400));
         card.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
         var cell = card.Add<RIS_SubscriptionCell>();
-        cell.icons = [.. new (string Icon, SubscriptionPassType Pass)[] { ("pass-token", SubscriptionPassType.TokenAmountUp), ("pass-login", SubscriptionPassType.LoginBonus) }
-            .Select(kind => new UIGameTopMenu.SubscriptionIconSetting { root = card.Picture(kind.Icon, Place.At(0, 1, 28, -28, 190, 190), Icons.Get(kind.Icon)).Owner, PassType = kind.Pass })];
+        cell.icons = [.. new (string Icon, SubscriptionPassType Pass)[]
+        {
+            ("pass-token", SubscriptionPassType.TokenAmountUp),
+            ("pass-login", SubscriptionPassType.LoginBonus),
+        }
+            .Select(kind => new UIGameTopMenu.SubscriptionIconSetting
+            {
+                root = card.Picture(kind.Icon, Place.At(0, 1, 28, -28, 190, 190), Icons.Get(kind.Icon)).Owner,
+                PassType = kind.Pass,
+            })];
         cell.titleText = card.Text("Name", Place.Fill(246, 316, 32, 24), "", Style.Body with { Size = 40, Weight = FontWeight.ExtraBold });
         cell.infoText = card.Text("Words", Place.Fill(246, 196, 32, 88), "", Style.Small with { Size = 32 });
         cell.cautionText = card.Text("Caution", Place.Bottom(148, 44, 32), "", Style.Small, Style.Faint);
         cell.purchasesBtn = card.Button("Buy", Place.At(1, 0, -24, 24, 330, 112), Style.Go, "", Icons.Get("ruby")).Calls(cell.OnClick);
         cell.priceText = cell.purchasesBtn.Owner.FindByName("Text")!.Get<Label>()!;
-        cell.useButtonObj = card.Button("Use", Place.At(1, 0, -24, 24, 330, 112), Style.Calm, "つかう", Icons.Get("check")).Calls(cell.OnClick).Owner;
+        cell.useButtonObj = card.Button("Use", Place.At(1, 0, -24, 24, 330, 112), Style.Calm, "つかう", Icons.Get("check"))
+            .Calls(cell.OnClick).Owner;
         cell.purchasedRemainingTimeText = card.Plate("InUse", Place.At(1, 0, -24, 44, 420, 72), "", Style.Leaf);
         cell.purchasedRemainingTimeObj = cell.purchasedRemainingTimeText.Transform.Parent!.Owner;
         cell.discountRoot = card.Box("Discount", Place.At(0, 0, 32, 40, 440, 72));
         cell.discountLabelTxt = cell.discountRoot.Plate("Label", Place.At(0, 0.5f, 0, 0, 250, 60), "", Style.Mark);
-        cell.discountBeforeCostsTxt = cell.discountRoot.Text("Before", Place.At(0, 0.5f, 270, 0, 150, 60), "", Style.Number with { Size = 34 }, Style.Faint);
+        cell.discountBeforeCostsTxt = cell.discountRoot.Text(
+            "Before", Place.At(0, 0.5f, 270, 0, 150, 60), "", Style.Number with { Size = 34 }, Style.Faint);
         cell.discountRoot.Picture("Struck", Place.At(0, 0.5f, 340, 0, 84, 6), null, Style.Mark);
         var hint = card.Surface("Hint", Place.Center(0, 0, 760, 110), "balloon").Owner;
         cell.hintText = hint.Text("Text", Place.Fill(32, 12, 32, 12), "", Style.Small.Centered());
@@ -120,14 +133,22 @@ sealed class RubyShops : IContent
         shop.cellTemplate = MakeProduct(panel);
         shop.waysRoot = panel.Box("Ways", Place.Fill(56, 48, 56, 232));
         shop.waysRoot.Text("Words", Place.Top(0, 110), "スタールビーは、島の くらしの\nなかで みつかります。", Style.Body.Centered() with { Size = 40 });
-        foreach (var (i, (icon, words)) in new[] { ("star", "レベルが あがると もらえます"), ("wish", "おねがいを かなえると もらえます"), ("present", "プレゼントにも 入っています") }.Index())
+        foreach (var (i, (icon, words)) in new[]
+        {
+            ("star", "レベルが あがると もらえます"),
+            ("wish", "おねがいを かなえると もらえます"),
+            ("present", "プレゼントにも 入っています"),
+        }.Index())
         {
             var line = shop.waysRoot.Box($"Way{i}", Place.Top(146 + i * 116, 100, 20));
             line.Picture("Icon", Place.At(0, 0.5f, 0, 0, 92, 92), Icons.Get(icon));
             line.Text("Words", Place.Fill(116, 0, 0, 0), words, Style.Body);
         }
-        shop.waysRoot.Button("Packages", Place.At(0.5f, 0, 0, 148, 520, 120), Style.Calm, "もらえるものを 見る", Icons.Get("present")).Calls(shop.OnClickPackages);
-        shop.waysRoot.Button("Missions", Place.At(0.5f, 0, 0, 8, 520, 120), Style.Go, TextIdMissionUI.HintButtonText_Mission.Word(), Icons.Get("wish")).Calls(shop.OnClickMission);
+        shop.waysRoot.Button("Packages", Place.At(0.5f, 0, 0, 148, 520, 120), Style.Calm, "もらえるものを 見る", Icons.Get("present"))
+            .Calls(shop.OnClickPackages);
+        shop.waysRoot.Button(
+            "Missions", Place.At(0.5f, 0, 0, 8, 520, 120), Style.Go, TextIdMissionUI.HintButtonText_Mission.Word(),
+            Icons.Get("wish")).Calls(shop.OnClickMission);
     }
 
     static SceneObject MakeProduct(SceneObject holder)

@@ -56,7 +56,8 @@ static class ShopPanels
         panel.thumbnail = panel.productRoot.ThingIcon<UIThumbnailBase>("Icon", Place.At(0, 0.5f, 24, 0, 112, 112));
         panel.coinReward = Reward("Coins", 170);
         panel.expReward = Reward("Exp", 410);
-        panel.buildInfoButton = owner.IconButton("Costs", Place.At(0.5f, 1, -262, -110, 112, 108), Style.Calm, Icons.Get("info")).Calls(panel.OnClickBuildInfo);
+        panel.buildInfoButton = owner.IconButton("Costs", Place.At(0.5f, 1, -262, -110, 112, 108), Style.Calm, Icons.Get("info"))
+            .Calls(panel.OnClickBuildInfo);
         return panel;
 
         UIStoreInfoRewardCell Reward(string name, float x)
@@ -71,7 +72,9 @@ static class ShopPanels
     static UIShopTopInlineChara MakeMewkin(SceneObject window)
     {
         var panel = Panel<UIShopTopInlineChara>(window, "Newcomer", isCounted: false);
-        panel.mewkinManekin = panel.Owner.Mewkin("Mewkin", new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -100), new Vector2(360, 350)));
+        panel.mewkinManekin = panel.Owner.Mewkin(
+            "Mewkin",
+            new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -100), new Vector2(360, 350)));
         var touch = panel.Owner.Box("Touch", Picture);
         touch.Add<TouchArea>();
         touch.Add<Button>().Calls(panel.OnPushThumbnail);

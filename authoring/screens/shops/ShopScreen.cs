@@ -44,7 +44,8 @@ sealed class ShopScreen : IContent
         shop.transition = life.Transition(Moves.RiseIn(ShelfHeight), Moves.SinkOut(ShelfHeight));
         var panel = life.Panel("Panel", Place.Fill(20, -60, 20, 90));
         shop.tabButtons = [.. MakeTabs(panel)];
-        shop.categorySettings = [.. Categories.Select(static kind => new UIShopTop.CategorySetting { CategoryId = kind.Category, Name = kind.Name, ShelfColor = kind.Shelf })];
+        shop.categorySettings = [.. Categories.Select(
+            static kind => new UIShopTop.CategorySetting { CategoryId = kind.Category, Name = kind.Name, ShelfColor = kind.Shelf })];
         shop.scrollView = MakeShelf(panel, "Goods").Marked(MarkerName.Shop_Top_ScrollView);
         shop.cellTemplate = MakeBoard(panel);
         var series = shop.uiShopDecoSeriesTop = panel.Box("Series", Place.Fill()).Add<UIShopDecoSeriesTop>();
@@ -62,7 +63,10 @@ sealed class ShopScreen : IContent
         const float back = 80;
         var owner = panel.Box("Kinds", Place.At(0.5f, 1, 0, 92, 1028, 108));
         var row = owner.Add<HorizontalLayout>();
-        (row.Spacing, row.ControlWidth, row.ControlHeight, row.ExpandHeight) = (8, true, true, true);
+        row.Spacing = 8;
+        row.ControlWidth = true;
+        row.ControlHeight = true;
+        row.ExpandHeight = true;
         var top = MakeTab(owner, "Top", "", back);
         top.isReturnButton = true;
         top.inactiveBaseImage.Owner.Picture("Up", Place.Center(0, 0, 52, 52), Icons.Get("up"));
@@ -112,26 +116,41 @@ sealed class ShopScreen : IContent
     {
         var owner = board.Box($"Place{index}", Place.At(0, 0, index * Across, 0, Across, BoardHeight));
         var part = owner.Add<UIShopTopCellParts>();
-        var standing = new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, PlankHeight - 2), new Vector2(186, 186));
+        var standing = new Place(
+            new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, PlankHeight - 2),
+            new Vector2(186, 186));
         var mewkin = owner.Box("Mewkin", Place.Fill()).Add<UIShopTopCellParts_Mewkin>();
-        mewkin.mewkinManekin = mewkin.Owner.Mewkin("Itself", standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) });
-        mewkin.unknownMewkin = mewkin.Owner.PaleShape("Unknown", standing with { Position = new Vector2(0, PlankHeight + 30), Size = new Vector2(170, 170) }, "cat");
-        var animal = owner.Box("Animal", standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) }).Add<UIShopTopCellParts_Animal>();
+        mewkin.mewkinManekin = mewkin.Owner.Mewkin(
+            "Itself", standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) });
+        mewkin.unknownMewkin = mewkin.Owner.PaleShape(
+            "Unknown", standing with { Position = new Vector2(0, PlankHeight + 30), Size = new Vector2(170, 170) }, "cat");
+        var animal = owner.Box(
+            "Animal",
+            standing with { Position = new Vector2(0, PlankHeight + 26), Size = new Vector2(200, 200) }).Add<UIShopTopCellParts_Animal>();
         animal.animalPositionAnchor = animal.Owner.MewkinStand(200);
         var item = owner.Box("Item", Place.Fill()).Add<UIShopTopCellParts_Item>();
         item.iconImage = item.Owner.ThingIcon<UIThumbnailBase>("Icon", standing with { Position = new Vector2(0, PlankHeight + 34) });
-        item.puzzleTicket = item.Owner.PuzzleTicket("Ticket", standing with { Position = new Vector2(0, PlankHeight + 32), Size = new Vector2(138, 170) });
+        item.puzzleTicket = item.Owner.PuzzleTicket(
+            "Ticket", standing with { Position = new Vector2(0, PlankHeight + 32), Size = new Vector2(138, 170) });
         (part.mewkin, part.animal, part.item) = (mewkin, animal, item);
-        part.itemPrice = owner.Price("Cost", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, -4), new Vector2(196, 64)));
+        part.itemPrice = owner.Price(
+            "Cost",
+            new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, -4), new Vector2(196, 64)));
         part.motionDecoIcon = owner.Picture("Playable", Place.At(0, 1, 18, -34, 52, 52), Icons.Get("paw")).Owner;
         part.newIcon = owner.Picture("New", Place.At(1, 1, -18, -30, 48, 48), Skins.Get("badge")).Owner;
         part.itemCountBadge = owner.Plate("Left", Place.At(1, 1, -10, -42, 140, 44), "", Style.Sea);
         part.remainingTimeText = owner.RemainingTime("Time", Place.At(0.5f, 1, 0, -36, 200, 44));
         part.soldoutLabelRoot = owner.Plate("SoldOut", Place.Center(0, -4, 190, 56), "うりきれ", Style.No.Edge).Transform.Parent!.Owner;
-        part.limitedLvText = owner.Plate("Level", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(8, 2), new Vector2(164, 54)), "", Style.No.Edge);
+        part.limitedLvText = owner.Plate(
+            "Level",
+            new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(8, 2), new Vector2(164, 54)),
+            "", Style.No.Edge);
         part.lockRoot = part.limitedLvText.Transform.Parent!.Owner;
         part.lockRoot.Picture("Lock", Place.At(0, 0.5f, -26, 4, 60, 60), Icons.Get("lock"));
-        part.elsewhere = owner.Plate("Elsewhere", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, 2), new Vector2(212, 54)), "", Style.No.Edge);
+        part.elsewhere = owner.Plate(
+            "Elsewhere",
+            new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, 2), new Vector2(212, 54)),
+            "", Style.No.Edge);
         owner.Add<TouchArea>();
         owner.Add<Button>().Heard().Calls(part.OnPush).Marked(ChildMarkerName.ShopListItem_Button);
     }
@@ -144,14 +163,17 @@ sealed class ShopScreen : IContent
     }
 
     /// <summary>Its picture on the left, its name and price beside it.</summary>
-    static (UIShopTopCellParts Part, T Series) MakeWide<T>(SceneObject board, string name, float from, float width) where T : UIShopTopCellParts_DecoSeries
+    static (UIShopTopCellParts Part, T Series) MakeWide<T>(
+        SceneObject board, string name, float from, float width) where T : UIShopTopCellParts_DecoSeries
     {
         const float side = 216;
         var owner = board.Box(name, Place.At(0, 0, from, 0, width, BoardHeight));
         var part = owner.Add<UIShopTopCellParts>();
         var series = owner.Box("Series", Place.Fill()).Add<T>();
         series.iconImage = series.Owner.ThingIcon<UIThumbnailBase>("Icon", Place.At(0, 0, 14, PlankHeight + 6, side, side));
-        series.packageName = series.Owner.Text("Name", Place.At(0, 0, side + 24, 152, width - side - 40, 100), "", Style.Body.Centered() with { Size = 32, Weight = Engine.Text.FontWeight.ExtraBold });
+        series.packageName = series.Owner.Text(
+            "Name", Place.At(0, 0, side + 24, 152, width - side - 40, 100), "",
+            Style.Body.Centered() with { Size = 32, Weight = Engine.Text.FontWeight.ExtraBold });
         part.itemPrice = owner.Price("Cost", Place.At(1, 0, -20, 66, 210, 68));
         part.newIcon = owner.Picture("New", Place.At(0, 1, side - 20, -30, 48, 48), Skins.Get("badge")).Owner;
         part.soldoutLabelRoot = owner.Plate("SoldOut", Place.At(1, 0, -20, 70, 210, 56), "うりきれ", Style.No.Edge).Transform.Parent!.Owner;
@@ -172,9 +194,11 @@ sealed class ShopScreen : IContent
         Place.At(0, 0, 40, PlankHeight, 230, 230).Apply(set.iconImage!.Owner.RectTransform);
         Place.At(0, 0, 300, 172, 600, 80).Apply(set.packageName.Rect);
         Place.At(1, 0, -40, 50, 260, 84).Apply(part.itemPrice.Owner.RectTransform);
-        part.itemPrice.Owner.Text("Together", Place.At(0.5f, 1, 0, 38, 260, 44), TextIdShopUI.SetPriceText.Word(), Style.Small.Centered(), Style.Faint);
+        part.itemPrice.Owner.Text(
+            "Together", Place.At(0.5f, 1, 0, 38, 260, 44), TextIdShopUI.SetPriceText.Word(), Style.Small.Centered(), Style.Faint);
         set.Owner.Text("Alone", Place.At(0, 0, 300, 112, 330, 44), "ひとつずつ 買うと", Style.Small.Centered(), Style.Faint);
-        set.beforeDiscountItemPrice = set.Owner.Text("Before", Place.At(0, 0, 300, 60, 330, 56), "", (Style.Number with { Size = 38 }).Centered(), Style.Faint);
+        set.beforeDiscountItemPrice = set.Owner.Text(
+            "Before", Place.At(0, 0, 300, 60, 330, 56), "", (Style.Number with { Size = 38 }).Centered(), Style.Faint);
         set.Owner.Picture("Struck", Place.At(0, 0, 390, 84, 150, 6), null, Style.Mark);
     }
 

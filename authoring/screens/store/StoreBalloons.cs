@@ -8,14 +8,17 @@ static class StoreBalloons
 {
     const float Wish = 92;
 
-    public static void Declare(ContentList list) => list.Screen<UIStoreOrderBalloon>("UI/Store/StoreOrderBalloon", Make, Place.Center(0, 0, 10, 10));
+    public static void Declare(ContentList list)
+        => list.Screen<UIStoreOrderBalloon>("UI/Store/StoreOrderBalloon", Make, Place.Center(0, 0, 10, 10));
 
     static void Make(SceneObject top, UIStoreOrderBalloon balloon)
     {
-        var body = top.Box("Body", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0), Vector2.Zero, new Vector2(252, 252)));
+        var body = top.Box(
+            "Body", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0), Vector2.Zero, new Vector2(252, 252)));
         body.Tag("body");
         balloon.sequencePlayer = top.Add<SimpleTweenSequencePlayer>();
-        (balloon.sequencePlayer.list, balloon.sequencePlayer.isPlayOnEnable) = ([Pop((0, 0), (0.16f, 1.1f), (0.26f, 1)), Pop((0, 1), (0.05f, 1.05f), (0.15f, 0))], false);
+        balloon.sequencePlayer.list = [Pop((0, 0), (0.16f, 1.1f), (0.26f, 1)), Pop((0, 1), (0.05f, 1.05f), (0.15f, 0))];
+        balloon.sequencePlayer.isPlayOnEnable = false;
         balloon.bgImage = body.Surface("Paper", Place.Fill(), "balloon");
         balloon.bgImage.Rect.Pivot = new Vector2(0.5f, 0);
         balloon.offset = new Vector3(0, 1.12f, 0);
@@ -27,7 +30,8 @@ static class StoreBalloons
         balloon.itemCells = [.. balloon.cellRoots.SelectMany(static row => Enumerable.Range(0, 2).Select(i => AddWish(row, i)))];
     }
 
-    static TweenDataSequence Pop(params (float Time, float Value)[] points) => Moves.Of("pop", new TweenDataScale { TargetTag = "body", IsRelative = false, Curve = Moves.Through(points) });
+    static TweenDataSequence Pop(params (float Time, float Value)[] points)
+        => Moves.Of("pop", new TweenDataScale { TargetTag = "body", IsRelative = false, Curve = Moves.Through(points) });
 
     static SceneObject AddRow(SceneObject column, int number)
     {

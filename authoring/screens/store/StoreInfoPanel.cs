@@ -17,14 +17,18 @@ static class StoreInfoPanel
         (wide.wideAnchor, wide.wideRise) = (0.5f, 44);
         info.infoTransition = owner.PopTransition();
         var paper = owner.Surface("Paper", Place.Fill(), "balloon");
-        var tail = owner.Picture("Tail", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(0, 24), new Vector2(72, 56)), Skins.Get("balloon-tail"));
+        var tail = owner.Picture(
+            "Tail",
+            new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(0, 24), new Vector2(72, 56)),
+            Skins.Get("balloon-tail"));
         (info.mainBGImages, info.completeColor) = ([paper, tail], Color.Hex("#E6F7C9"));
         info.infoItemCellRoot = owner.Box("Wishes", Place.Fill(36, 34, 300, 24));
         var row = info.infoItemCellRoot.Add<HorizontalLayout>();
         (row.Spacing, row.Align) = (30, new Vector2(0.5f));
         info.infoItemCells = [.. Enumerable.Range(0, Wishes).Select(i => AddWish(row.Owner, info, i))];
         AddGift(owner, info);
-        info.removeButton = owner.IconButton("Remove", Place.At(1, 1, 30, 34, 104, 100), Style.No, Icons.Get("throw-away")).Calls(owner.FindInParents<UIStoreTop>(inactive: true)!.OnPushRemove);
+        info.removeButton = owner.IconButton("Remove", Place.At(1, 1, 30, 34, 104, 100), Style.No, Icons.Get("throw-away"))
+            .Calls(owner.FindInParents<UIStoreTop>(inactive: true)!.OnPushRemove);
         SetColors(info);
         return info;
     }
@@ -46,7 +50,8 @@ static class StoreInfoPanel
         var gift = info.exRewardGift = info.subBGImage.Owner.Add<UIStoreGift>();
         gift.enableTickeCount = true;
         gift.coinRoot = Sum("Coins", static (owner, place) => owner.Coin("Icon", place), out gift.coinAmountLabel);
-        gift.tokenRoot = Sum("Tokens", static (owner, place) => owner.Picture("Icon", place, Icons.Get("elixir")), out gift.tokenAmountLabel);
+        gift.tokenRoot = Sum(
+            "Tokens", static (owner, place) => owner.Picture("Icon", place, Icons.Get("elixir")), out gift.tokenAmountLabel);
         gift.icon = gift.Owner.LoadedPicture("Thing", Place.At(0.5f, 1, 0, -12, 108, 108));
         gift.ticketRoot = gift.Owner.Box("Ticket", Place.At(0.5f, 1, -34, -12, 108, 108));
         gift.puzzleTicket = gift.ticketRoot.PuzzleTicket("Card", Place.Fill());
@@ -65,7 +70,9 @@ static class StoreInfoPanel
         {
             var root = gift.Owner.Box(name, Place.Top(24, 96, 12));
             addIcon(root, Place.At(0, 0.5f, 8, 0, 92, 92)).KeepAspect = true;
-            amount = root.Text("Amount", Place.Fill(108, 0, 4, 0), "", (Style.Number with { Size = 58, Align = Engine.Text.TextAlign.Left }).Outlined(Color.White, 5));
+            amount = root.Text(
+                "Amount", Place.Fill(108, 0, 4, 0), "",
+                (Style.Number with { Size = 58, Align = Engine.Text.TextAlign.Left }).Outlined(Color.White, 5));
             return root;
         }
     }
@@ -73,7 +80,10 @@ static class StoreInfoPanel
     static void SetColors(UIStoreInfo info)
     {
         (info.colorCoin, info.tokenColor) = (Color.Hex("#FFE9A8"), Color.Hex("#D6E9FF"));
-        (info.colorTicketNormal, info.colorTicketSilver, info.colorTicketGold, info.colorTicketRainbow) = (Color.Hex("#DFF1C6"), Color.Hex("#DDE6EE"), Color.Hex("#FFE08A"), Color.Hex("#FFD3E2"));
+        info.colorTicketNormal = Color.Hex("#DFF1C6");
+        info.colorTicketSilver = Color.Hex("#DDE6EE");
+        info.colorTicketGold = Color.Hex("#FFE08A");
+        info.colorTicketRainbow = Color.Hex("#FFD3E2");
         (info.colorTicketProblemCombo, info.colorTicketProblemAll) = (Color.Hex("#E4D8FF"), Color.Hex("#FFD9C2"));
     }
 }

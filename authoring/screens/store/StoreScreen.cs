@@ -30,12 +30,25 @@ sealed class StoreScreen : IContent
         var shrink = Moves.Through((0, 0), (0.5f, 0), (1, 0.6f));
         return new StoreDirectorSetting
         {
-            coinData = new() { rewardAnimDelay = 0.55f, rewardAnimCurveX = Curve.Smooth(), rewardAnimCurveY = dart, rewardAnimCurveScale = shrink },
-            tokenData = new() { rewardAnimDelay = 0.55f, rewardAnimCurveX = Curve.Smooth(), rewardAnimCurveY = dart, rewardAnimCurveScale = shrink },
+            coinData = new()
+            {
+                rewardAnimDelay = 0.55f,
+                rewardAnimCurveX = Curve.Smooth(),
+                rewardAnimCurveY = dart,
+                rewardAnimCurveScale = shrink,
+            },
+            tokenData = new()
+            {
+                rewardAnimDelay = 0.55f,
+                rewardAnimCurveX = Curve.Smooth(),
+                rewardAnimCurveY = dart,
+                rewardAnimCurveScale = shrink,
+            },
             puzzlePassData = new()
             {
                 rewardExItemAnimDelay = 0.7f, rewardExItemAnimCurveX = Moves.Through((0, 0), (0.7f, 1)),
-                rewardExItemAnimCurveY = Moves.Through((0, 0), (0.35f, 220), (0.7f, 0)), rewardExItemAnimCurveScale = Moves.Through((0, 1), (0.2f, 1.15f), (0.7f, 0.4f)),
+                rewardExItemAnimCurveY = Moves.Through((0, 0), (0.35f, 220), (0.7f, 0)),
+                rewardExItemAnimCurveScale = Moves.Through((0, 1), (0.2f, 1.15f), (0.7f, 0.4f)),
             },
         };
     }
@@ -56,7 +69,9 @@ sealed class StoreScreen : IContent
         screen.storeNoCustomer = AddNoCustomer(contents);
         screen.dropItem = AddBar(contents);
         screen.storeInfo = StoreInfoPanel.Make(contents);
-        screen.transition = contents.Transition(Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0.1f, 0, 0.35f, 1) }), Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.15f, 0) }));
+        screen.transition = contents.Transition(
+            Moves.Of("in", new TweenDataFade { Curve = Curve.Linear(0.1f, 0, 0.35f, 1) }),
+            Moves.Of("out", new TweenDataFade { Curve = Curve.Linear(0, 1, 0.15f, 0) }));
         slide.arrowLeft = AddArrow(top, "ToCounter", 0, "back", slide.OnPushLeftButton);
         slide.arrowRight = AddArrow(top, "ToEnd", 1, "next", slide.OnPushRightButton);
         AddRewards(top, screen);
@@ -108,7 +123,10 @@ sealed class StoreScreen : IContent
         notice.coundDownText = owner.Text("Time", Place.Top(86, 66, 40), "", (Style.Number with { Size = 56 }).Centered());
         var track = owner.Surface("Track", Place.Bottom(38, 36, 60), "track").Owner;
         notice.slider = track.Add<UISlider>();
-        notice.slider.gauge = track.Surface("Fill", new Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(4, 0), new Vector2(512, 28)), "fill").Rect;
+        notice.slider.gauge = track.Surface(
+            "Fill",
+            new Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(4, 0), new Vector2(512, 28)),
+            "fill").Rect;
         notice.slider.rightOffset = 28;
         return notice;
     }
@@ -127,7 +145,9 @@ sealed class StoreScreen : IContent
             (director.Type, director.Root, director.RewardRect) = (kind, root, root.Box("Reward", Place.Fill()).RectTransform);
             var reward = director.RewardRect.Owner;
             addIcon(reward, Place.At(0, 0.5f, 20, 0, 170, 170)).KeepAspect = true;
-            director.TextCount = reward.Text("Count", Place.Fill(200, 0, 0, 0), "", (Style.Number with { Size = 84, Align = Engine.Text.TextAlign.Left }).Outlined(Style.WoodEdge, 10), Style.OnDark);
+            director.TextCount = reward.Text(
+                "Count", Place.Fill(200, 0, 0, 0), "",
+                (Style.Number with { Size = 84, Align = Engine.Text.TextAlign.Left }).Outlined(Style.WoodEdge, 10), Style.OnDark);
             director.Player = AddAppearance(root);
         }
     }
@@ -151,7 +171,8 @@ sealed class StoreScreen : IContent
     static SimpleTweenSequencePlayer AddAppearance(SceneObject reward)
     {
         var player = reward.Add<SimpleTweenSequencePlayer>();
-        (player.list, player.isPlayOnEnable) = ([Moves.Of("won", new TweenDataScale { Curve = Moves.Through((0, 0), (0.2f, 1.25f), (0.32f, 1), (0.9f, 1)) })], false);
+        player.list = [Moves.Of("won", new TweenDataScale { Curve = Moves.Through((0, 0), (0.2f, 1.25f), (0.32f, 1), (0.9f, 1)) })];
+        player.isPlayOnEnable = false;
         return player;
     }
 }

@@ -17,9 +17,18 @@ sealed class StoryPages : IContent
 {
     sealed record Page(TextIdStory Text, Action<SKCanvas> Backdrop, params StoryScene.Thing[] Things);
 
-    static readonly Color Dusk = Color.Hex("#A79ADB"), Rain = Color.Hex("#A9BACB"), Morning = Color.Hex("#FFD9A8"), Evening = Color.Hex("#F7B48C"), Autumn = Color.Hex("#D9BC5E");
+    static readonly Color Dusk = Color.Hex("#A79ADB"),
+        Rain = Color.Hex("#A9BACB"),
+        Morning = Color.Hex("#FFD9A8"),
+        Evening = Color.Hex("#F7B48C"),
+        Autumn = Color.Hex("#D9BC5E");
 
-    static readonly PaintedMewkin Plain = new(1, 1107, 1207), Tabby = new(2, 1115, 1215), Sailor = new(3, 1102, 1202), Socks = new(4, 1108, 1208), Guest = new(16, 1122, 1222), Host = new(17, 1122, 1222);
+    static readonly PaintedMewkin Plain = new(1, 1107, 1207),
+        Tabby = new(2, 1115, 1215),
+        Sailor = new(3, 1102, 1202),
+        Socks = new(4, 1108, 1208),
+        Guest = new(16, 1122, 1222),
+        Host = new(17, 1122, 1222);
 
     static readonly Action<SKCanvas> Ship = ModelPicture.OnPage(new Ship(), -1.1f);
 
@@ -37,15 +46,53 @@ sealed class StoryPages : IContent
 
     static readonly Page[] pages =
     [
-        new(TextIdStory.Story_0101_00_01, StoryScene.Sea(Rain, gloom: 0.25f), [.. FirstIsland(440, 760, 1), new(150, 640, 120, Goods.Planks, Floats: true), new(740, 830, 120, Goods.Rope, Floats: true)]),
-        new(TextIdStory.Story_0101_00_02, StoryScene.Meadow(Morning, Style.Grass), new(690, 570, 300, ModelPicture.OnPage(new RoundTree())), new(360, 800, 520, (Plain with { Arms = (60, 10), Turn = 8, Eyes = Eyes.Troubled }).Draw), new(680, 790, 230, Goods.Planks)),
-        new(TextIdStory.Story_0101_00_03, StoryScene.Meadow(Style.Sky, Style.Grass), new(440, 590, 440, ModelPicture.OnPage(new Bakery(), 0.3f)), new(210, 790, 340, (Plain with { Turn = 12 }).Glad.Draw), new(670, 790, 340, (Tabby with { Turn = -12 }).Glad.Draw)),
-        new(TextIdStory.Story_0101_01_01, StoryScene.Meadow(Morning, Style.Sand), new(540, 740, 640, Ship), new(190, 820, 340, (Tabby with { Turn = 14 }).Glad.Draw)),
-        new(TextIdStory.Story_0101_01_02, StoryScene.Meadow(Style.Sky, Style.Sand), [.. SecondIsland(640, 440, 0.3f), new(270, 790, 380, (Plain with { Turn = -20 }).Draw), new(560, 800, 380, (Sailor with { Arms = (20, 100), Turn = -12 }).Draw)]),
+        new(TextIdStory.Story_0101_00_01, StoryScene.Sea(Rain, gloom: 0.25f), [
+            .. FirstIsland(440, 760, 1),
+            new(150, 640, 120, Goods.Planks, Floats: true),
+            new(740, 830, 120, Goods.Rope, Floats: true),
+        ]),
+        new(
+            TextIdStory.Story_0101_00_02,
+            StoryScene.Meadow(Morning, Style.Grass),
+            new(690, 570, 300, ModelPicture.OnPage(new RoundTree())),
+            new(360, 800, 520, (Plain with { Arms = (60, 10), Turn = 8, Eyes = Eyes.Troubled }).Draw),
+            new(680, 790, 230, Goods.Planks)),
+        new(
+            TextIdStory.Story_0101_00_03,
+            StoryScene.Meadow(Style.Sky, Style.Grass),
+            new(440, 590, 440, ModelPicture.OnPage(new Bakery(), 0.3f)),
+            new(210, 790, 340, (Plain with { Turn = 12 }).Glad.Draw),
+            new(670, 790, 340, (Tabby with { Turn = -12 }).Glad.Draw)),
+        new(
+            TextIdStory.Story_0101_01_01,
+            StoryScene.Meadow(Morning, Style.Sand),
+            new(540, 740, 640, Ship),
+            new(190, 820, 340, (Tabby with { Turn = 14 }).Glad.Draw)),
+        new(TextIdStory.Story_0101_01_02, StoryScene.Meadow(Style.Sky, Style.Sand), [
+            .. SecondIsland(640, 440, 0.3f),
+            new(270, 790, 380, (Plain with { Turn = -20 }).Draw),
+            new(560, 800, 380, (Sailor with { Arms = (20, 100), Turn = -12 }).Draw),
+        ]),
         new(TextIdStory.Story_0101_01_03, StoryScene.Sea(Evening), [new(440, 810, 760, SailingShip, Floats: true)]),
-        new(TextIdStory.Story_0102_00_01, StoryScene.Sea(Evening), [.. SecondIsland(520, 680, 0.85f), new(560, 470, 420, StoryScene.Steam, Floats: true), new(160, 830, 300, SailingShip, Floats: true)]),
-        new(TextIdStory.Story_0102_00_02, StoryScene.Meadow(Evening, Autumn), new(720, 520, 340, SailingShip, Floats: true), new(210, 790, 360, (Guest with { Turn = 10 }).Glad.Draw), new(470, 820, 360, Host.Glad.Draw), new(720, 790, 340, (Socks with { Turn = -14 }).Glad.Draw)),
-        new(TextIdStory.Story_0102_00_03, StoryScene.Meadow(Dusk, Autumn), new(150, 540, 320, ModelPicture.OnPage(new Maple())), new(760, 540, 300, ModelPicture.OnPage(new Maple(Maple.Orange))), new(450, 600, 430, ModelPicture.OnPage(new BunHouse(), 0.3f)), new(430, 830, 400, Host.Glad.Draw)),
+        new(TextIdStory.Story_0102_00_01, StoryScene.Sea(Evening), [
+            .. SecondIsland(520, 680, 0.85f),
+            new(560, 470, 420, StoryScene.Steam, Floats: true),
+            new(160, 830, 300, SailingShip, Floats: true),
+        ]),
+        new(
+            TextIdStory.Story_0102_00_02,
+            StoryScene.Meadow(Evening, Autumn),
+            new(720, 520, 340, SailingShip, Floats: true),
+            new(210, 790, 360, (Guest with { Turn = 10 }).Glad.Draw),
+            new(470, 820, 360, Host.Glad.Draw),
+            new(720, 790, 340, (Socks with { Turn = -14 }).Glad.Draw)),
+        new(
+            TextIdStory.Story_0102_00_03,
+            StoryScene.Meadow(Dusk, Autumn),
+            new(150, 540, 320, ModelPicture.OnPage(new Maple())),
+            new(760, 540, 300, ModelPicture.OnPage(new Maple(Maple.Orange))),
+            new(450, 600, 430, ModelPicture.OnPage(new BunHouse(), 0.3f)),
+            new(430, 830, 400, Host.Glad.Draw)),
     ];
 
     /// <param name="x">Its middle.</param>
@@ -60,18 +107,25 @@ sealed class StoryPages : IContent
     static StoryScene.Thing[] SecondIsland(float x, float foot, float size) => OnIsland(x, foot, size, Autumn,
         (-215, 260, new Maple()), (190, 250, new Maple(Maple.Orange)), (-10, 300, new BunHouse()));
 
-    static StoryScene.Thing[] OnIsland(float x, float foot, float size, Color grass, params (float X, float Size, ClayModel Model)[] things) =>
-    [
-        new(x, foot, 860 * size, StoryScene.Island(grass), Floats: true),
-        .. things.Select((thing, i) => new StoryScene.Thing(x + thing.X * size, foot - (i == things.Length - 1 ? 165 : 205) * size, thing.Size * size, ModelPicture.OnPage(thing.Model, 0.3f))),
-    ];
+    static StoryScene.Thing[] OnIsland(float x, float foot, float size, Color grass, params (float X, float Size, ClayModel Model)[] things)
+        =>
+        [
+            new(x, foot, 860 * size, StoryScene.Island(grass), Floats: true),
+            .. things.Select((thing, i) => new StoryScene.Thing(
+                x + thing.X * size, foot - (i == things.Length - 1 ? 165 : 205) * size, thing.Size * size,
+                ModelPicture.OnPage(thing.Model, 0.3f))),
+        ];
 
     /// <summary>Like a picture that somebody holds up.</summary>
     static TweenDataSequence Sway
     {
         get
         {
-            var sway = Moves.Of("sway", new TweenDataRotateAxis { TargetAxis = Axis.Z, Curve = Moves.Through((0, -0.7f), (2.2f, 0.7f), (4.4f, -0.7f)) });
+            var sway = Moves.Of("sway", new TweenDataRotateAxis
+            {
+                TargetAxis = Axis.Z,
+                Curve = Moves.Through((0, -0.7f), (2.2f, 0.7f), (4.4f, -0.7f)),
+            });
             sway.IsLoop = true;
             return sway;
         }
@@ -93,8 +147,19 @@ sealed class StoryPages : IContent
                 return Template.From(top);
             });
         }
-        list.Add(string.Format(UIRepairMissionList.MissionCompleteIllustFormat, 102), static () => StoryScene.Paint(StoryScene.Sea(Evening), [.. SecondIsland(440, 720, 0.95f), new(300, 830, 250, Guest.Glad.Draw), new(580, 830, 250, Host.Glad.Draw)]));
-        list.Add(string.Format(UIRepairMissionList.MissionCompleteIllustFormat, 101), static () => StoryScene.Paint(StoryScene.Sea(Style.Sky), [.. FirstIsland(660, 520, 0.45f), new(380, 820, 640, SailingShip, Floats: true)]));
+        list.Add(
+            string.Format(UIRepairMissionList.MissionCompleteIllustFormat, 102),
+            static () => StoryScene.Paint(StoryScene.Sea(Evening), [
+                .. SecondIsland(440, 720, 0.95f),
+                new(300, 830, 250, Guest.Glad.Draw),
+                new(580, 830, 250, Host.Glad.Draw),
+            ]));
+        list.Add(
+            string.Format(UIRepairMissionList.MissionCompleteIllustFormat, 101),
+            static () => StoryScene.Paint(StoryScene.Sea(Style.Sky), [
+                .. FirstIsland(660, 520, 0.45f),
+                new(380, 820, 640, SailingShip, Floats: true),
+            ]));
         list.Screen<UIStoryDialog>(UIStoryDialog.AssetPath, MakeDialog);
     }
 
@@ -118,11 +183,15 @@ sealed class StoryPages : IContent
         slides.storyPlayer = next.Add<SimpleTweenSequencePlayer>();
         (slides.storyPlayer.list, slides.storyPlayer.isPlayOnEnable) = ([CommonMoves.Get(CommonMoves.PopIn)], false);
         slides.storyText = window.Text("Words", Place.Bottom(96, 170, 56), "", Style.Body.Centered() with { Size = 42 });
-        slides.storyTextTransition = slides.storyText.Owner.Transition(Moves.Of("write", [.. Moves.PopIn().Tweens, new TweenDataText { Curve = Curve.Linear(0, 0, 1.2f, 1) }]), CommonMoves.Get(CommonMoves.PopOut));
+        slides.storyTextTransition = slides.storyText.Owner.Transition(
+            Moves.Of("write", [.. Moves.PopIn().Tweens, new TweenDataText { Curve = Curve.Linear(0, 0, 1.2f, 1) }]),
+            CommonMoves.Get(CommonMoves.PopOut));
         slides.indicator = window.PageIndicator("Pages", Place.At(0.5f, 0, 0, 36, 400, 44)).OnlyTells();
         slides.windowTapButton = touch.Add<Button>().Calls(slides.OnPushWindow);
-        slides.arrowLeft = window.IconButton("Back", Place.At(0, 0, 20, 20, 108, 92), Style.Calm, Icons.Get("back")).Calls(slides.OnPushLeft);
-        slides.arrowRight = window.IconButton("Next", Place.At(1, 0, -20, 20, 108, 92), Style.Calm, Icons.Get("next")).Calls(slides.OnPushRight);
+        slides.arrowLeft = window.IconButton("Back", Place.At(0, 0, 20, 20, 108, 92), Style.Calm, Icons.Get("back"))
+            .Calls(slides.OnPushLeft);
+        slides.arrowRight = window.IconButton("Next", Place.At(1, 0, -20, 20, 108, 92), Style.Calm, Icons.Get("next"))
+            .Calls(slides.OnPushRight);
         var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 150, 900, 100));
         tap.Text("Text", Place.Fill(), "タップして つづける", (Style.Title with { Size = 52 }).Outlined(Style.Ink, 8), Style.OnDark);
         dialog.tapTransition = tap.PopTransition();

@@ -16,7 +16,10 @@ sealed class TalkTop : IContent
     {
         screen.imageBgList = [.. Enumerable.Range(0, Layers).Select(i => top.Picture($"Background{i}", Place.Center(0, 0, 0, 0), null))];
         screen.talkMewkinList = [.. Enumerable.Range(0, Slots).Select(i => MakeSlot(top, i))];
-        screen.imageIconList = [.. Enumerable.Range(0, Layers).Select(i => top.Picture($"Picture{i}", Place.Center(0, 240, 420, 420), null))];
+        screen.imageIconList =
+        [
+            .. Enumerable.Range(0, Layers).Select(i => top.Picture($"Picture{i}", Place.Center(0, 240, 420, 420), null)),
+        ];
         foreach (var picture in screen.imageIconList)
             picture.KeepAspect = true;
         top.Box("Hold", Place.Fill()).Add<TouchArea>();
@@ -54,17 +57,27 @@ sealed class TalkTop : IContent
     /// <summary>Somebody's words at the lower edge.</summary>
     public static UIMessage MakeMessage(SceneObject below)
     {
-        var box = below.Box("Message", new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, 44), new Vector2(1000, MessageHeight)));
+        var box = below.Box("Message", new Place(
+            new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, 44),
+            new Vector2(1000, MessageHeight)));
         box.PopTransition();
         var message = box.Add<UIMessage>();
         message.rectTransform = box.RectTransform;
         message.BalloonImage = box.Surface("Balloon", Place.Fill(), "balloon");
         message.BalloonImage.TouchTarget = false;
-        message.BalloonSpriteList = [Skins.Get("balloon"), Skins.Get("balloon"), Skins.Get("balloon-cloud"), Skins.Get("balloon-shout"), Skins.Get("balloon-self"), Skins.Get("balloon"), Skins.Get("balloon")];
-        message.messageText = box.Text("Text", Place.Fill(72, 52, 72, 72), "", Style.Body with { Size = 44, SmallestSize = 32, RichText = true, Place = TextPlace.Middle });
+        message.BalloonSpriteList =
+        [
+            Skins.Get("balloon"), Skins.Get("balloon"), Skins.Get("balloon-cloud"), Skins.Get("balloon-shout"),
+            Skins.Get("balloon-self"), Skins.Get("balloon"), Skins.Get("balloon"),
+        ];
+        message.messageText = box.Text(
+            "Text", Place.Fill(72, 52, 72, 72), "",
+            Style.Body with { Size = 44, SmallestSize = 32, RichText = true, Place = TextPlace.Middle });
         var plate = box.Surface("Name", Place.At(0, 1, 44, 36, 360, 84), "tag");
         (plate.Color, plate.TouchTarget, message.nameRoot) = (Style.Go.Bottom, false, plate.Owner);
-        message.nameText = plate.Owner.Text("Text", Place.Fill(24, 4, 24, 6), "", (Style.Body with { Size = 38, Weight = FontWeight.ExtraBold, Wrap = false }).Centered(), Style.OnDark);
+        message.nameText = plate.Owner.Text(
+            "Text", Place.Fill(24, 4, 24, 6), "",
+            (Style.Body with { Size = 38, Weight = FontWeight.ExtraBold, Wrap = false }).Centered(), Style.OnDark);
         message.showCompleteObject = box.Picture("Next", Place.At(1, 0, -52, 36, 64, 64), Icons.Get("paw"), Style.Go.Top).Owner;
         message.showCompleteObject.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(12, 0.8f)];
         message.TimeShowCompleteSkip = 0.3f;
@@ -82,7 +95,12 @@ sealed class TalkTop : IContent
 
         RectTransform Row(string name, int up)
         {
-            var row = root.Box(name, new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0, MessageHeight + 108 + up * AnswerStep), new Vector2(AnswerWidth, AnswerHeight)));
+            var row = root.Box(name, new Place(
+                new Vector2(0.5f, 0),
+                new Vector2(0.5f, 0),
+                new Vector2(0.5f, 0),
+                new Vector2(0, MessageHeight + 108 + up * AnswerStep),
+                new Vector2(AnswerWidth, AnswerHeight)));
             // In the middle of a wide window they would lie over the speaker's face.
             row.Add<WideWindowPlace>().widePosition = -Style.Margin;
             return row.RectTransform;
@@ -101,7 +119,11 @@ sealed class TalkTop : IContent
         answer.tweenInOut = owner.Add<SimpleTweenSequencePlayer>();
         (answer.tweenInOut.list, answer.tweenInOut.isPlayOnEnable) = ([Moves.PopIn("life"), Moves.PopOut("life")], false);
         answer.transitionSelected = life.Add<SimpleTweenSequencePlayer>();
-        (answer.transitionSelected.list, answer.transitionSelected.isPlayOnEnable) = ([Moves.Of("chosen", new TweenDataScale { Curve = Moves.Through((0, 1), (0.1f, 1.1f), (0.2f, 1), (0.45f, 1), (0.55f, 0)) })], false);
+        answer.transitionSelected.list =
+        [
+            Moves.Of("chosen", new TweenDataScale { Curve = Moves.Through((0, 1), (0.1f, 1.1f), (0.2f, 1), (0.45f, 1), (0.55f, 0)) }),
+        ];
+        answer.transitionSelected.isPlayOnEnable = false;
         owner.SetActive(false);
         return answer;
     }
@@ -111,7 +133,8 @@ sealed class TalkTop : IContent
     {
         var box = root.Box("Menu", Place.Fill(36, 36, 36, 36));
         var menu = box.Add<UITalkSubMenu>();
-        menu.logButton = box.IconButton("Log", Place.At(0, 0.5f, 0, 0, 128, 120), Style.Calm, Icons.Get("book")).Calls(screen.OnClickOpenLog);
+        menu.logButton = box.IconButton("Log", Place.At(0, 0.5f, 0, 0, 128, 120), Style.Calm, Icons.Get("book"))
+            .Calls(screen.OnClickOpenLog);
         menu.skipButton = box.Button("Skip", Place.At(1, 0.5f, 0, 0, 308, 112), Style.No, "スキップ").Calls(screen.OnClickSkip);
         var moves = box.Add<SimpleTweenSequencePlayer>();
         (moves.list, moves.isPlayOnEnable) = ([Moves.RiseIn(-240), Moves.SinkOut(-240)], false);

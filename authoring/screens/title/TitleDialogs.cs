@@ -16,7 +16,8 @@ sealed class TitleDialogs : IContent
         list.Screen<UITitleAccountDialog>(UITitleAccountDialog.AssetPath, MakeAccount);
         list.Screen<UITitleTrackingDialog>(UITitleTrackingDialog.AssetPath, MakeTracking);
         list.Screen<UIFirstDownload>(UIFirstDownload.AssetPath, MakeFirstDownload);
-        list.Screen<UIPreDownload>(UIPreDownload.AssetPath, static (top, _) => AddProgress(top, AddBar(top, Place.At(0.5f, 0.5f, 0, 0, 820, 150))));
+        list.Screen<UIPreDownload>(
+            UIPreDownload.AssetPath, static (top, _) => AddProgress(top, AddBar(top, Place.At(0.5f, 0.5f, 0, 0, 820, 150))));
     }
 
     static void MakeTerms(SceneObject top, UITitleTermDialog dialog)
@@ -42,7 +43,8 @@ sealed class TitleDialogs : IContent
         var place = Place.At(0, 0.5f, 36, 0, 88, 88);
         return new UITitleTermDialog.OnOffSwitch
         {
-            On = card.Owner.Picture("On", place, Skins.Get("check-on")).Owner, Off = card.Owner.Picture("Off", place, Skins.Get("check-off")).Owner,
+            On = card.Owner.Picture("On", place, Skins.Get("check-on")).Owner,
+            Off = card.Owner.Picture("Off", place, Skins.Get("check-off")).Owner,
         };
     }
 
@@ -83,7 +85,11 @@ sealed class TitleDialogs : IContent
             (LinkSnsId.Google, "Google", dialog.OnClickGoogle),
             (LinkSnsId.Facebook, "Facebook", dialog.OnClickFacebook),
         ];
-        dialog.serviceButtons = [.. services.Select(service => new UITitleAccountDialog.ServiceButton { Type = service.Type, Root = Way(service.Name, Style.Calm, service.Press) })];
+        dialog.serviceButtons = [.. services.Select(service => new UITitleAccountDialog.ServiceButton
+        {
+            Type = service.Type,
+            Root = Way(service.Name, Style.Calm, service.Press),
+        })];
         Way("ばんごうで ひきつぐ", Style.Go, dialog.OnClickCode);
 
         SceneObject Way(string text, ButtonKind kind, Action press)
@@ -99,8 +105,11 @@ sealed class TitleDialogs : IContent
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         var panel = top.Frame(Style.SmallFrame with { Y = 640 }, "おねがい", canClose: false).Owner;
         dialog.sequencePlayer = panel.Add<SimpleTweenSequencePlayer>();
-        (dialog.sequencePlayer.list, dialog.sequencePlayer.isPlayOnEnable) = ([CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut)], false);
-        panel.Text("Body", Place.Fill(56, 220, 56, 90), "ゲームを よくするために、\nあそばれかたを しらべています。\nつぎの がめんで「きょか」を えらんでもらえると\nうれしいです。", Style.Body.Centered());
+        dialog.sequencePlayer.list = [CommonMoves.Get(CommonMoves.PopIn), CommonMoves.Get(CommonMoves.PopOut)];
+        dialog.sequencePlayer.isPlayOnEnable = false;
+        panel.Text(
+            "Body", Place.Fill(56, 220, 56, 90), "ゲームを よくするために、\nあそばれかたを しらべています。\nつぎの がめんで「きょか」を えらんでもらえると\nうれしいです。",
+            Style.Body.Centered());
         panel.Button("Ok", Place.At(0.5f, 0, 0, 64, 420, 124), Style.Go, "OK").Calls(dialog.OnClickOK);
     }
 
@@ -132,12 +141,23 @@ sealed class TitleDialogs : IContent
         story.storyPlayer = next.Add<SimpleTweenSequencePlayer>();
         (story.storyPlayer.list, story.storyPlayer.isPlayOnEnable) = ([CommonMoves.Get(CommonMoves.PopIn)], false);
         next.Add<CanvasGroup>();
-        story.storyText = balloon.Text("Words", new Place(new(0, 1), Vector2.One, new(0.5f, 1), new(110, -28), new(-300, 190)), "", Style.Body with { Size = 44 });
+        story.storyText = balloon.Text(
+            "Words", new Place(new(0, 1), Vector2.One, new(0.5f, 1), new(110, -28), new(-300, 190)), "",
+            Style.Body with { Size = 44 });
         story.storyTextTransition = story.storyText.Owner.PopTransition();
         story.indicator = balloon.PageIndicator("Pages", Place.At(0.5f, 0, 0, 50, 400, 44)).OnlyTells();
-        story.arrowLeft = balloon.IconButton("Back", Place.At(0, 0, 40, 32, 108, 92), Style.Calm, Icons.Get("back")).Calls(story.OnPushLeft);
-        story.arrowRight = balloon.IconButton("Next", Place.At(1, 0, -40, 32, 108, 92), Style.Calm, Icons.Get("next")).Calls(story.OnPushRight);
-        (TextIdStory Text, string Icon)[] pages = [(TextIdStory.Download_01, "friends"), (TextIdStory.Download_02, "paw"), (TextIdStory.Download_03, "bread"), (TextIdStory.Download_04, "cat-asleep"), (TextIdStory.Download_05, "night")];
+        story.arrowLeft = balloon.IconButton("Back", Place.At(0, 0, 40, 32, 108, 92), Style.Calm, Icons.Get("back"))
+            .Calls(story.OnPushLeft);
+        story.arrowRight = balloon.IconButton("Next", Place.At(1, 0, -40, 32, 108, 92), Style.Calm, Icons.Get("next"))
+            .Calls(story.OnPushRight);
+        (TextIdStory Text, string Icon)[] pages =
+        [
+            (TextIdStory.Download_01, "friends"),
+            (TextIdStory.Download_02, "paw"),
+            (TextIdStory.Download_03, "bread"),
+            (TextIdStory.Download_04, "cat-asleep"),
+            (TextIdStory.Download_05, "night"),
+        ];
         screen.slides = Array.ConvertAll(pages, page =>
         {
             var slide = balloon.Box($"{page.Text}", Place.Fill()).Add<UIStorySlide>();

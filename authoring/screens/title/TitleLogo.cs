@@ -61,7 +61,11 @@ sealed class TitleLogo : IContent
 
     static void Line(SKCanvas canvas, SKPath shape, Color color, float width, float x = 0, float y = 0)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = color.Ink(), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = color.Ink(), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = width,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         canvas.Save();
         canvas.Translate(x, y);
         canvas.DrawPath(shape, paint);

@@ -53,12 +53,15 @@ sealed class TitleScreens : IContent
         low = row.Owner.Add<WideWindowPlace>();
         (low.wideAnchor, low.wideRise) = (0.5f, -64);
         (row.Spacing, row.Align) = (20, new Vector2(0.5f));
-        Button Add(string name, string text, Action press, ButtonKind? style = null) => row.Owner.Button(name, Place.Center(0, 0, 245, 116), style ?? Style.Calm, text).Calls(press);
+        Button Add(string name, string text, Action press, ButtonKind? style = null)
+            => row.Owner.Button(name, Place.Center(0, 0, 245, 116), style ?? Style.Calm, text).Calls(press);
         title.accountButton = Add("Account", TextIdTitle.AccountLogin.Word(), title.OnClickAccountSetting);
         title.inquiryButton = Add("Inquiry", TextIdSetting.Top_Button_Help.Word(), title.OnClickInquiry);
         title.dataSettingButton = Add("Data", TextIdSetting.Top_Button_Data.Word(), title.OnClickDataSetting);
         title.accountDeleteButton = Add("Farewell", "島を けす", title.OpenAccountDeleteDialog, Style.No);
-        title.versionText = top.Text("Version", Place.At(1, 0, -32, 20, 400, 44), "", (Style.Small with { Align = TextAlign.Right }).Outlined(Style.Ink, 5), Style.OnDark);
+        title.versionText = top.Text(
+            "Version", Place.At(1, 0, -32, 20, 400, 44), "",
+            (Style.Small with { Align = TextAlign.Right }).Outlined(Style.Ink, 5), Style.OnDark);
         title.transitions =
         [
             logo.Transition(Moves.PopIn(), Moves.PopOut()),

@@ -21,7 +21,10 @@ sealed class ExpeditionScreens : IContent
     {
         var sheet = top.Panel("Sheet", Place.At(0.5f, 0, 0, 24, 1032, SheetHeight));
         TripParts.AddFrame(top, sheet, screen, MarkerName.Expedition_Button_Back);
-        screen.locationItems = [.. Enumerable.Range(0, Places).Select(i => TripParts.AddLocation(sheet, $"Place{i}", Place.At(0, 1, 34 + i % 4 * (Size + 12), -36 - i / 4 * (Size + TripParts.NameHeight + 12), Size, Size + TripParts.NameHeight), hasName: true))];
+        screen.locationItems = [.. Enumerable.Range(0, Places).Select(i => TripParts.AddLocation(
+            sheet, $"Place{i}",
+            Place.At(0, 1, 34 + i % 4 * (Size + 12), -36 - i / 4 * (Size + TripParts.NameHeight + 12), Size, Size + TripParts.NameHeight),
+            hasName: true))];
         screen.locationItems[0].Owner.Marked(MarkerName.Expedition_Button_Place);
         sheet.Divider("Line", Place.Bottom(372, 8, 20));
         AddInfo(sheet, screen);
@@ -35,13 +38,16 @@ sealed class ExpeditionScreens : IContent
         info.emptyRoot = owner.Text("Choose", Place.Fill(), "どこへ いこうかな？", Style.Body.Centered() with { Size = 46 }, Style.Faint).Owner;
         info.enableRoot = owner.Box("Chosen", Place.Fill());
         var chosen = info.enableRoot;
-        info.locationNameLabel = chosen.Text("Name", Place.At(0, 1, 20, -6, 620, 64), "", Style.Body with { Size = 42, Weight = FontWeight.ExtraBold, Wrap = false, SmallestSize = 28 });
+        info.locationNameLabel = chosen.Text(
+            "Name", Place.At(0, 1, 20, -6, 620, 64), "",
+            Style.Body with { Size = 42, Weight = FontWeight.ExtraBold, Wrap = false, SmallestSize = 28 });
         info.descriptionLabel = chosen.Text("Description", Place.At(0, 1, 390, -66, 456, 116), "", Style.Small);
         info.listItems = [.. Enumerable.Range(0, Recommended).Select(i => AddThing(chosen, i))];
         chosen.IconButton("All", Place.At(1, 1, -12, -60, 116, 112), Style.Calm, Icons.Get("search")).Calls(screen.OnClickRewardItemList);
         info.timeLabel = Fact("Time", "clock", 104);
         info.coinLabel = Fact("Fee", "coin", 24);
-        info.startAdventureButton = chosen.Button("Start", Place.At(1, 0, -12, 24, 560, 130), Style.Go, "いってらっしゃい！", Icons.Get("journey")).Waiting().Calls(screen.OnClickStartAdventure).Marked(MarkerName.Expedition_Button_Decide);
+        info.startAdventureButton = chosen.Button("Start", Place.At(1, 0, -12, 24, 560, 130), Style.Go, "いってらっしゃい！", Icons.Get("journey"))
+            .Waiting().Calls(screen.OnClickStartAdventure).Marked(MarkerName.Expedition_Button_Decide);
 
         Label Fact(string name, string icon, float up)
         {
@@ -68,7 +74,8 @@ sealed class ExpeditionScreens : IContent
         dialog.window.FitsList(dialog.scrollView);
         var owner = panel.Box("Thing", Place.Center(0, 0, 180, 180));
         var cell = dialog.itemOriginal = owner.Add<UIExpeditionRewardInfoListItem>();
-        (cell.bgNormal, cell.bgRare) = (owner.Surface("Normal", Place.Fill(-4, -4, -4, -4), "card").Owner, owner.Surface("Rare", Place.Fill(-4, -4, -4, -4), "card-chosen").Owner);
+        cell.bgNormal = owner.Surface("Normal", Place.Fill(-4, -4, -4, -4), "card").Owner;
+        cell.bgRare = owner.Surface("Rare", Place.Fill(-4, -4, -4, -4), "card-chosen").Owner;
         cell.icon = owner.Reward("Icon", Place.Fill(14, 14, 14, 14));
         cell.iconAttach = cell.icon.TellsItsName();
         cell.bgRare.Picture("Star", Place.At(0, 0, -10, -10, 56, 56), Icons.Get("star"));
@@ -77,7 +84,9 @@ sealed class ExpeditionScreens : IContent
     }
 
     static void MakeHurry(SceneObject top, UIExpeditionTimeSaving dialog)
-        => dialog.location = TripParts.AddLocation(TripParts.AddHurry(top, dialog, "いそいで かえる？"), "Place", Place.At(0.5f, 1, 0, -80, 184, 176 + TripParts.NameHeight), hasName: true);
+        => dialog.location = TripParts.AddLocation(
+            TripParts.AddHurry(top, dialog, "いそいで かえる？"), "Place", Place.At(0.5f, 1, 0, -80, 184, 176 + TripParts.NameHeight),
+            hasName: true);
 
     static void MakeWelcome(SceneObject top, UIExpeditionResult screen)
     {

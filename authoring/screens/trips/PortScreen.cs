@@ -24,8 +24,11 @@ sealed class PortScreen : IContent
         // In wide windows it ends below the coins.
         var wide = sheet.Get<WideWindowPlace>()!;
         (wide.wideGrowth, wide.wideRise) = (-LessWhenWide, -LessWhenWide);
-        screen.locationItems = [.. Enumerable.Range(0, Destinations).Select(i => TripParts.AddLocation(sheet, $"Place{i}", Place.At(0, 1, 30 + i * 122, -34, 114, 114), hasName: false))];
-        screen.destinationName = sheet.Text("Destination", Place.Top(156, 56, 40), "", Style.Body.Centered() with { Size = 38, Weight = FontWeight.ExtraBold, Wrap = false });
+        screen.locationItems = [.. Enumerable.Range(0, Destinations)
+            .Select(i => TripParts.AddLocation(sheet, $"Place{i}", Place.At(0, 1, 30 + i * 122, -34, 114, 114), hasName: false))];
+        screen.destinationName = sheet.Text(
+            "Destination", Place.Top(156, 56, 40), "",
+            Style.Body.Centered() with { Size = 38, Weight = FontWeight.ExtraBold, Wrap = false });
         screen.shippingRewardList = sheet.Box("Trades", Place.Fill(20, HoldHeight + 28, 20, 220)).Add<UIShippingRewardList>();
         var trades = screen.shippingRewardList.Owner;
         screen.shippingRewardList.scrollView = trades.List("List", Place.Fill(), spacing: 8);
@@ -37,7 +40,8 @@ sealed class PortScreen : IContent
         screen.uiAssignItemInventory = ItemInventory.Add(screen.besideRoots[0], Place.At(0, 0.89f, 0, -268, 396, 320), cell: 92);
         screen.uIPlacement = WorkerList.Add(top, 1032, "だれが いく？");
         screen.uIPlacement.Owner.SetActive(false);
-        (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(level, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
+        (screen.levelGauge, screen.levelUpButton, screen.levelUpButtonCheckMark) = LevelScreens.AddWay(
+            level, screen.OnClickLevelInfo, screen.OnClickLevelupButton);
         screen.uiAssignLevelUpBuild = DeliveryScreens.AddLevelUp<UIShippingLevelUpBuild>(top, LevelScreens.AddPortInfo);
         screen.headerFooter.Transform.SetAsLastSibling();
     }
@@ -60,7 +64,8 @@ sealed class PortScreen : IContent
         info.levelupDirectorValueText = info.timeLabel.Owner.Plate("Faster", Place.At(1, 1, 0, 24, 130, 52), "", Style.Go.Bottom);
         (info.levelupBeforeDelay, info.levelupAfterDelay) = (0.5f, 0.7f);
         info.coinLabel = Fact("Fee", "coin", 160);
-        info.startButton = owner.Button("Start", Place.At(1, 0, -12, 24, 560, 140), Style.Go, "しゅっぱつ！", Icons.Get("ship")).Waiting().Calls(screen.OnClickStartAdventure);
+        info.startButton = owner.Button("Start", Place.At(1, 0, -12, 24, 560, 140), Style.Go, "しゅっぱつ！", Icons.Get("ship"))
+            .Waiting().Calls(screen.OnClickStartAdventure);
         info.startButtonGroup = info.startButton.Owner.Add<CanvasGroup>();
         return info;
 
@@ -93,12 +98,18 @@ sealed class PortScreen : IContent
         var owner = list.Box("Trade", Place.Center(0, 0, 960, RowHeight));
         var trade = owner.Add<UIShippingRewardListItem>();
         owner.Surface("Card", Place.Fill(-4, -4, -4, -4), "card");
-        trade.requiredItems = [.. Enumerable.Range(0, Materials).Select(i => AddThing(owner, $"Give{i}", Place.At(0, 0.5f, 16 + i * 112, 6, 108, 118)))];
+        trade.requiredItems =
+        [
+            .. Enumerable.Range(0, Materials).Select(i => AddThing(owner, $"Give{i}", Place.At(0, 0.5f, 16 + i * 112, 6, 108, 118))),
+        ];
         owner.Picture("For", Place.At(0, 0.5f, 240, 0, 48, 56), Icons.Get("next"), Style.Go.Bottom);
         trade.itemThumbnail = owner.LoadedPicture("Get", Place.At(0, 0.5f, 292, 8, 124, 124));
-        trade.rewardAmountText = owner.Text("GetAmount", Place.At(0, 0, 330, 10, 90, 50), "", (Style.Number with { RichText = true }).Outlined(Color.White));
-        trade.rewardItemNameText = owner.Text("Name", Place.At(0, 0.5f, 426, 0, 234, 110), "", Style.Small with { Weight = FontWeight.Bold, SmallestSize = 20 });
-        trade.minusButton = owner.IconButton("Less", Place.At(1, 0.5f, -192, 0, 96, 96), Style.Calm, Icons.Get("minus")).Calls(trade.OnTapSub);
+        trade.rewardAmountText = owner.Text(
+            "GetAmount", Place.At(0, 0, 330, 10, 90, 50), "", (Style.Number with { RichText = true }).Outlined(Color.White));
+        trade.rewardItemNameText = owner.Text(
+            "Name", Place.At(0, 0.5f, 426, 0, 234, 110), "", Style.Small with { Weight = FontWeight.Bold, SmallestSize = 20 });
+        trade.minusButton = owner.IconButton("Less", Place.At(1, 0.5f, -192, 0, 96, 96), Style.Calm, Icons.Get("minus"))
+            .Calls(trade.OnTapSub);
         trade.amountText = owner.Text("Count", Place.At(1, 0.5f, -122, 0, 66, 70), "", (Style.Number with { Size = 48 }).Centered());
         var plus = owner.IconButton("More", Place.At(1, 0.5f, -22, 0, 96, 96), Style.Calm, Icons.Get("plus")).Calls(trade.OnTapAdd);
         trade.plusButtonGroup = plus.Owner.Add<CanvasGroup>();

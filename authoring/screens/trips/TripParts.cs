@@ -14,7 +14,9 @@ sealed class TripParts : IContent
     public void Declare(ContentList list) => list.Screen<UIExpeditionAssignList>(UIExpeditionAssignList.AssetPath, MakeFriends);
 
     /// <summary>Who goes, a look around, and the way the sheet comes in.</summary>
-    public static void AddFrame<T>(SceneObject top, SceneObject sheet, UITripTop<T> screen, MarkerName back = MarkerName.Undefined) where T : AppUIStackerDefaultParam
+    public static void AddFrame<T>(
+        SceneObject top, SceneObject sheet, UITripTop<T> screen,
+        MarkerName back = MarkerName.Undefined) where T : AppUIStackerDefaultParam
     {
         sheet.Tag("sheet");
         // Beside the buttons at the right edge.
@@ -24,8 +26,10 @@ sealed class TripParts : IContent
         screen.headerFooter = DeliveryScreens.AddHeader(top, back);
         var side = screen.headerFooter.Owner.Box("Side", Place.Fill());
         screen.besideRoots = [side];
-        side.IconButton("View", Place.At(1, 1, -Style.Margin, -190, 120, 112), Style.Calm, Icons.Get("search")).Calls(screen.OnClickViewMode);
-        var friends = side.IconButton("Friends", Place.At(1, 1, -Style.Margin, -322, 120, 112), Style.Calm, Icons.Get("paw")).Calls(screen.OnClickAssignInfo);
+        side.IconButton("View", Place.At(1, 1, -Style.Margin, -190, 120, 112), Style.Calm, Icons.Get("search"))
+            .Calls(screen.OnClickViewMode);
+        var friends = side.IconButton("Friends", Place.At(1, 1, -Style.Margin, -322, 120, 112), Style.Calm, Icons.Get("paw"))
+            .Calls(screen.OnClickAssignInfo);
         screen.selectCountLabel = friends.Owner.Plate("Count", Place.At(0.5f, 0, 0, -16, 104, 46), "");
         screen.assgignAlertObject = friends.Owner.Badge("!").Transform.Parent!.Owner;
     }
@@ -54,7 +58,8 @@ sealed class TripParts : IContent
         location.frame.SetActive(false);
         location.locationIcon = owner.ThingIcon<UIThumbnailBase>("Icon", Place.Fill(8, hasName ? NameHeight + 6 : 6, 8, 4));
         if (hasName)
-            location.nameText = owner.Text("Name", Place.Bottom(-2, NameHeight, -4), "", Style.Small.Centered() with { Size = 26, LineHeight = 1.1f });
+            location.nameText = owner.Text(
+                "Name", Place.Bottom(-2, NameHeight, -4), "", Style.Small.Centered() with { Size = 26, LineHeight = 1.1f });
         location.btn = owner.Add<Button>().Calls(location.OnClickButtonListener).Heard();
         location.btn.Target = well;
         var cover = owner.Surface("Locked", Place.Fill(0, hasName ? NameHeight : 0, 0, 0), "well");
@@ -72,7 +77,10 @@ sealed class TripParts : IContent
         dialog.timeText = panel.Text("Time", Place.Top(320, 80, 40), "", (Style.Number with { Size = 60 }).Centered());
         var track = panel.Surface("Track", Place.Top(420, 40, 100), "track").Owner;
         dialog.timeSlider = track.Add<UISlider>();
-        dialog.timeSlider.gauge = track.Surface("Fill", new Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(4, 0), new Vector2(728, 32)), "fill").Rect;
+        dialog.timeSlider.gauge = track.Surface(
+            "Fill",
+            new Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(4, 0), new Vector2(728, 32)),
+            "fill").Rect;
         dialog.timeSlider.rightOffset = 32;
         var pay = panel.Button("Pay", Place.Bottom(60, 140, 290), Style.Go, "0", Icons.Get("ruby")).Calls(dialog.OnClickReduceTime);
         dialog.priceSingleText = pay.Owner.FindByName("Text")!.Get<Label>()!;
@@ -85,6 +93,7 @@ sealed class TripParts : IContent
         var panel = list.window.Owner;
         list.grid = MewkinLists.MewkinGrid(panel.Box("Friends", Place.Fill(-8, 0, -8, 52)), bottom: 200, left: 10);
         list.selectCountLabel = panel.Plate("Chosen", Place.At(1, 0, -48, 78, 150, 60), "", Style.Calm.Bottom);
-        list.changeExecuteButton = panel.Button("Decide", Place.At(0.5f, 0, 20, 40, 420, 130), Style.Go, "これで いく！").Calls(list.OnClickDecide);
+        list.changeExecuteButton = panel.Button("Decide", Place.At(0.5f, 0, 20, 40, 420, 130), Style.Go, "これで いく！")
+            .Calls(list.OnClickDecide);
     }
 }

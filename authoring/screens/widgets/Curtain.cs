@@ -42,7 +42,10 @@ sealed class Curtain : IContent
     /// <summary>Hangs from the middle to its side.</summary>
     static Image Half(SceneObject root, string side, float pivot)
     {
-        var cloth = root.Picture(side, new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(pivot, 0.5f), default, new Vector2(HalfWidth, 16)), ContentBuild.Get<Sprite>(ClothPath));
+        var cloth = root.Picture(
+            side,
+            new Place(new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(pivot, 0.5f), default, new Vector2(HalfWidth, 16)),
+            ContentBuild.Get<Sprite>(ClothPath));
         (cloth.Kind, cloth.TouchTarget) = (ImageKind.Tiled, true);
         cloth.Owner.Tag(side);
         return cloth;
@@ -51,18 +54,28 @@ sealed class Curtain : IContent
     static TweenDataSequence Sides(bool isClosing)
     {
         return Moves.Of(isClosing ? "close" : "open", Side(Left, -HalfWidth), Side(Right, HalfWidth),
-            new TweenDataScale { TargetTag = Ticket, Curve = isClosing ? Moves.Through((0, 0), (0.4f, 0), (0.55f, 1.1f), (0.65f, 1)) : Moves.Through((0, 1), (0.12f, 0), (0.45f, 0)) });
+            new TweenDataScale
+            {
+                TargetTag = Ticket,
+                Curve = isClosing
+                    ? Moves.Through((0, 0), (0.4f, 0), (0.55f, 1.1f), (0.65f, 1))
+                    : Moves.Through((0, 1), (0.12f, 0), (0.45f, 0)),
+            });
 
         TweenDataMove Side(string side, float way) => new()
         {
-            TargetTag = side, TargetAxis = Axis.X, Curve = isClosing ? Moves.Through((0, way), (0.5f, 0)) : Moves.Through((0, 0), (0.45f, way)),
+            TargetTag = side, TargetAxis = Axis.X,
+            Curve = isClosing ? Moves.Through((0, way), (0.5f, 0)) : Moves.Through((0, 0), (0.45f, way)),
         };
     }
 
     /// <summary>Of twelve threads across, those of each garland.</summary>
     static readonly int[][] threads = [[1, 4, 8, 11], [2, 9], [6], [3, 10], [5], [7], [], []];
 
-    /// <summary>Stars and hearts on threads, which swing. The first garland comes with the curtain, the others while it stays closed.</summary>
+    /// <summary>
+    /// Stars and hearts on threads, which swing. The first garland comes with
+    /// the curtain, the others while it stays closed.
+    /// </summary>
     static UITransitionTweenAnimation Ornament(SceneObject root, int index)
     {
         var garland = root.Box($"Ornament{index}", Place.Fill());
@@ -75,12 +88,20 @@ sealed class Curtain : IContent
         }
         var late = 0.25f * index;
         return garland.Transition(
-            Moves.Of("come", new TweenDataMove { TargetAxis = Axis.Y, Curve = Moves.Through((0, 700), (late, 700), (late + 0.22f, -28), (late + 0.34f, 0)) }), Moves.SinkOut(-700));
+            Moves.Of("come", new TweenDataMove
+            {
+                TargetAxis = Axis.Y,
+                Curve = Moves.Through((0, 700), (late, 700), (late + 0.22f, -28), (late + 0.34f, 0)),
+            }), Moves.SinkOut(-700));
     }
 
     static TweenDataSequence Swing(float angle, float seconds)
     {
-        var swing = Moves.Of("swing", new TweenDataRotateAxis { TargetAxis = Axis.Z, Curve = Moves.Through((0, -angle), (seconds / 2, angle), (seconds, -angle)) });
+        var swing = Moves.Of("swing", new TweenDataRotateAxis
+        {
+            TargetAxis = Axis.Z,
+            Curve = Moves.Through((0, -angle), (seconds / 2, angle), (seconds, -angle)),
+        });
         swing.IsLoop = true;
         return swing;
     }

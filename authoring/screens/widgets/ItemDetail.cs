@@ -26,9 +26,11 @@ sealed class ItemDetail : IContent
         head.Text("Held", Place.Fill(252, 12, 260, 150), TextIdSortFilter.SortName_Count.Word(), Style.Small, Style.Faint);
         dialog.itemAmount = head.Amount("Amount", Place.At(1, 0, -8, 12, 240, 70), Style.Number with { Size = 48 });
 
-        dialog.explanationRoot = Paragraph(panel, "Explanation", TextIdCollectionUI.Detail_Description_Title.Word(), out dialog.explanationInfo);
+        dialog.explanationRoot = Paragraph(
+            panel, "Explanation", TextIdCollectionUI.Detail_Description_Title.Word(), out dialog.explanationInfo);
         dialog.placeRoot = Paragraph(panel, "Place", "場所", out dialog.placeInfo);
-        (dialog.materialRoot, dialog.materialCellRoots) = Things(panel, "Materials", TextIdSortFilter.FilterName_ItemType_Material.Word(), 4);
+        (dialog.materialRoot, dialog.materialCellRoots) = Things(
+            panel, "Materials", TextIdSortFilter.FilterName_ItemType_Material.Word(), 4);
         (dialog.tradeRoot, dialog.tradeCellRoots) = Things(panel, "Trade", "こうかん", 4);
         MakeFish(panel, dialog);
         MakeFacility(panel, dialog);
@@ -40,7 +42,9 @@ sealed class ItemDetail : IContent
     {
         var line = panel.Line(name, height);
         line.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card").TouchTarget = false;
-        line.Text("Heading", new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f), new Vector2(28, 0), new Vector2(190, 0)), heading, Style.Small with { Weight = FontWeight.Bold }, Style.Faint);
+        line.Text(
+            "Heading", new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f), new Vector2(28, 0), new Vector2(190, 0)),
+            heading, Style.Small with { Weight = FontWeight.Bold }, Style.Faint);
         return line;
     }
 
@@ -63,7 +67,8 @@ sealed class ItemDetail : IContent
         })]);
     }
 
-    static IEnumerable<Place> Row => Enumerable.Range(0, 4).Select(static i => Place.At(0, 0.5f, 236 + i * (CellSize + 12), 0, CellSize, CellSize));
+    static IEnumerable<Place> Row
+        => Enumerable.Range(0, 4).Select(static i => Place.At(0, 0.5f, 236 + i * (CellSize + 12), 0, CellSize, CellSize));
 
     static void MakeFish(SceneObject panel, UIItemDetailDialog dialog)
     {
@@ -98,8 +103,10 @@ sealed class ItemDetail : IContent
     {
         dialog.facilityRoot = Card(panel, "Facility", TextIdCollectionUI.Detail_Title_Facility.Word(), CellSize + 32);
         dialog.facilityThumbnail = dialog.facilityRoot.FramedIcon("House", Place.At(0, 0.5f, 236, 0, CellSize, CellSize));
-        dialog.facilityInfo = dialog.facilityRoot.Text("Name", Place.Fill(236 + CellSize + 20, 12, 176, 12), "", Style.Body with { Size = 32 });
-        dialog.facilityRoot.IconButton("Go", Place.At(1, 0.5f, -28, 0, 124, 120), Style.Go, Icons.Get("next")).Calls(dialog.OnPushSubButton);
+        dialog.facilityInfo = dialog.facilityRoot.Text(
+            "Name", Place.Fill(236 + CellSize + 20, 12, 176, 12), "", Style.Body with { Size = 32 });
+        dialog.facilityRoot.IconButton("Go", Place.At(1, 0.5f, -28, 0, 124, 120), Style.Go, Icons.Get("next"))
+            .Calls(dialog.OnPushSubButton);
     }
 
     static void MakePrice(SceneObject panel, UIItemDetailDialog dialog)
@@ -111,7 +118,8 @@ sealed class ItemDetail : IContent
         Label Value(string icon, float from)
         {
             dialog.priceRoot.Counted(icon, Place.At(0, 0.5f, from, 0, 60, 60), icon);
-            return dialog.priceRoot.Text($"{icon}Value", Place.At(0, 0.5f, from + 76, 0, 180, 60), "", Style.Number with { Align = TextAlign.Left });
+            return dialog.priceRoot.Text(
+                $"{icon}Value", Place.At(0, 0.5f, from + 76, 0, 180, 60), "", Style.Number with { Align = TextAlign.Left });
         }
     }
 }

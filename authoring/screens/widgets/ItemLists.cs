@@ -28,8 +28,12 @@ sealed class ItemLists : IContent
         cell.contentsRoot = top.Surface("Card", Place.Fill(-8, -8, -8, -8), "card").Owner;
         cell.selected = cell.contentsRoot.Surface("Chosen", Place.Fill(), "card-chosen");
         (cell.selected.Enabled, cell.selected.TouchTarget) = (false, false);
-        cell.image = cell.contentsRoot.ThingIcon<UIThumbnailBase>("Thing", new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -20), new Vector2(136, 136)));
-        cell.nameText = cell.contentsRoot.Text("Name", Place.Bottom(18, 64, 12), "", Style.Small.Centered() with { Size = 27, LineHeight = 1.15f, Weight = FontWeight.Bold });
+        cell.image = cell.contentsRoot.ThingIcon<UIThumbnailBase>(
+            "Thing",
+            new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -20), new Vector2(136, 136)));
+        cell.nameText = cell.contentsRoot.Text(
+            "Name", Place.Bottom(18, 64, 12), "",
+            Style.Small.Centered() with { Size = 27, LineHeight = 1.15f, Weight = FontWeight.Bold });
         cell.uiItemAmount = cell.contentsRoot.Amount("Amount", Place.Bottom(80, 44, 20));
         top.Add<Button>().Calls(cell.OnClick).Heard().Target = cell.contentsRoot.Get<Image>();
         return top;
@@ -42,10 +46,14 @@ sealed class ItemLists : IContent
         var head = canSearch ? 140 : 0;
         if (canSearch)
         {
-            (content.searchInput, var clear) = owner.SearchField("Search", new Place(new Vector2(0, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(-6, -8), new Vector2(-12, 112)));
+            (content.searchInput, var clear) = owner.SearchField(
+                "Search",
+                new Place(new Vector2(0, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(-6, -8), new Vector2(-12, 112)));
             content.searchInput.Ended.Bind(content.OnEndEdit);
             clear.Calls(content.OnClickDelete);
-            content.sortFilterListManager = owner.SortButton("Sort", new Place(new Vector2(0.5f, 1), Vector2.One, new Vector2(0.5f, 1), new Vector2(6, -8), new Vector2(-12, 112)));
+            content.sortFilterListManager = owner.SortButton(
+                "Sort",
+                new Place(new Vector2(0.5f, 1), Vector2.One, new Vector2(0.5f, 1), new Vector2(6, -8), new Vector2(-12, 112)));
             content.needSort = true;
         }
         content.scrollView = owner.GridList("List", Place.Fill(0, 0, 0, head), Columns, left: 20);
@@ -78,7 +86,8 @@ sealed class ItemLists : IContent
         var body = screen.body = owner.Add<UIItemDialog_Body>();
         body.canvasGroup = owner.Add<CanvasGroup>();
         owner.Picture("Bag", Place.At(0, 1, 16, -16, 96, 96), Icons.Get("bag"));
-        body.amountText = owner.Text("Kinds", Place.At(0, 1, 120, -16, 100, 96), "", Style.Number with { Align = TextAlign.Right, Size = 48 });
+        body.amountText = owner.Text(
+            "Kinds", Place.At(0, 1, 120, -16, 100, 96), "", Style.Number with { Align = TextAlign.Right, Size = 48 });
         owner.Text("KindsName", Place.At(0, 1, 232, -16, 160, 96), TextIdSortFilter.FilterCategoryName_ItemType.Word(), Style.Body);
         body.sortFilterListManager = owner.SortButton("Sort", Place.At(1, 1, -8, -8, 460, 112));
         (body.searchInput, var clear) = owner.SearchField("Search", Place.Top(152, 100, 8));

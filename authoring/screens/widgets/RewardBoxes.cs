@@ -15,8 +15,11 @@ sealed class RewardBoxes : IContent
     public void Declare(ContentList list)
     {
         list.BuiltIn(BoxPath, static () => Template.From(MakeBox(Kit.New("Box", Place.Center(0, 0, BoxSize.X, BoxSize.Y)))));
-        list.Screen<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, static (top, dialog) => Make(top, dialog, TextIdCollectionUI.Detail_Reward_Title.Word()));
-        list.Screen<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.ExpeditionAssetPath, static (top, dialog) => Make(top, dialog, "たからもの"));
+        list.Screen<UITreasureBoxRewardDialog>(
+            UITreasureBoxRewardDialog.AssetPath,
+            static (top, dialog) => Make(top, dialog, TextIdCollectionUI.Detail_Reward_Title.Word()));
+        list.Screen<UITreasureBoxRewardDialog>(
+            UITreasureBoxRewardDialog.ExpeditionAssetPath, static (top, dialog) => Make(top, dialog, "たからもの"));
     }
 
     static void Make(SceneObject top, UITreasureBoxRewardDialog dialog, string title)
@@ -59,7 +62,9 @@ sealed class RewardBoxes : IContent
         box.boxImagesNormal = [life.Surface("Normal", Place.Fill(-8, -8, -8, -8), "card").Owner];
         var rare = life.Surface("Rare", Place.Fill(-8, -8, -8, -8), "card-chosen").Owner;
         box.boxImagesRare = [rare, life.Picture("Star", Place.At(0, 0, -14, -12, 56, 56), Icons.Get("star")).Owner];
-        box.thumbnailReward = life.Reward("Reward", new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -12), new Vector2(164, 164)));
+        box.thumbnailReward = life.Reward(
+            "Reward",
+            new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -12), new Vector2(164, 164)));
         box.thumbnailReward.TellsItsName();
         box.amountText = life.Text("Amount", Place.Bottom(8, 48, 12), "", (Style.Number with { Size = 36 }).Centered());
         var fresh = life.Plate("New", Place.At(1, 1, 2, 14, 92, 44), "New", Style.Mark);

@@ -7,7 +7,8 @@ namespace Authoring.Screens;
 /// <summary>The question before rubies are spent.</summary>
 sealed class RubyQuestion : IContent
 {
-    public void Declare(ContentList list) => list.Screen<UIGoldUseConfirmDialog>(UIGoldUseConfirmDialog.AssetPath, static (top, dialog) => Make(top, dialog));
+    public void Declare(ContentList list)
+        => list.Screen<UIGoldUseConfirmDialog>(UIGoldUseConfirmDialog.AssetPath, static (top, dialog) => Make(top, dialog));
 
     /// <param name="addWares">Shows what is bought, below its name.</param>
     public static void Make(SceneObject top, UIGoldUseConfirmDialog dialog, Action<SceneObject>? addWares = null)
@@ -27,7 +28,8 @@ sealed class RubyQuestion : IContent
         dialog.paidOnlyRootObj = sum;
         dialog.paidOnlyInfo = new UIGoldUseConfirmDialog.CurrencyInfo
         {
-            usedValueText = Value("つかう ルビー", 20, Style.Mark), beforeValueText = Value("いまの ルビー", 112, Style.Ink), afterValueText = Value("のこる ルビー", 204, Style.Ink),
+            usedValueText = Value("つかう ルビー", 20, Style.Mark), beforeValueText = Value("いまの ルビー", 112, Style.Ink),
+            afterValueText = Value("のこる ルビー", 204, Style.Ink),
         };
 
         var law = panel.Line("Law", 64);
@@ -37,7 +39,8 @@ sealed class RubyQuestion : IContent
 
         var buttons = panel.Line("Buttons", 124);
         buttons.Button("Cancel", Place.At(0, 0.5f, 8, 0, 350, 116), Style.No, "やめる").Calls(dialog.window.OnClickCancel);
-        buttons.Button("Ok", Place.At(1, 0.5f, -8, 0, 350, 116), Style.Go, "つかう", Icons.Get("ruby")).Calls(dialog.window.OnClickOk).Marked(MarkerName.Lottery_Popup_ExecButton);
+        buttons.Button("Ok", Place.At(1, 0.5f, -8, 0, 350, 116), Style.Go, "つかう", Icons.Get("ruby"))
+            .Calls(dialog.window.OnClickOk).Marked(MarkerName.Lottery_Popup_ExecButton);
 
         Label Value(string heading, float from, Color color)
         {

@@ -13,8 +13,12 @@ sealed class Shortage : IContent
     public void Declare(ContentList list)
     {
         list.Screen<UIItemLackDialog>(UIItemLackDialog.AssetPath, MakePlain);
-        list.Screen<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Full), static (top, dialog) => MakeHint(top, dialog, Style.MediumFrame.X));
-        list.Screen<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), static (top, dialog) => MakeHint(top, dialog, Style.SmallFrame.X));
+        list.Screen<UIItemLackDialogHint>(
+            UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Full),
+            static (top, dialog) => MakeHint(top, dialog, Style.MediumFrame.X));
+        list.Screen<UIItemLackDialogHint>(
+            UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half),
+            static (top, dialog) => MakeHint(top, dialog, Style.SmallFrame.X));
     }
 
     static void MakePlain(SceneObject top, UIItemLackDialog dialog)
@@ -43,7 +47,8 @@ sealed class Shortage : IContent
 
         var leave = panel.Line("Leave", 124).Add<HorizontalLayout>();
         (leave.Align, leave.Spacing) = (new Vector2(0.5f), 40);
-        dialog.closeButton = leave.Owner.Button("Close", Place.Center(0, 0, 340, 116), Style.No, "とじる").Calls(dialog.window.OnClickCancel).Marked(MarkerName.ItemLackDialog_Button_Close);
+        dialog.closeButton = leave.Owner.Button("Close", Place.Center(0, 0, 340, 116), Style.No, "とじる")
+            .Calls(dialog.window.OnClickCancel).Marked(MarkerName.ItemLackDialog_Button_Close);
         dialog.okButton = leave.Owner.Button("Ok", Place.Center(0, 0, 340, 116), Style.Go, "OK").Calls(dialog.window.OnClickOk);
         dialog.okButton.Owner.SetActive(false);
         return ways;

@@ -10,7 +10,9 @@ namespace Authoring.Screens;
 /// <summary>Small dialogs and covers that features open now and then.</summary>
 sealed class SmallDialogs : IContent
 {
-    const string TicketPath = "UI/Common/ExItemList/ExItemListItem", SortPath = "UI/Common/Dialog/Dialog_Sort/SortItem", SortFilterPath = "UI/Common/Dialog/Dialog_Sort/SortFilterItem";
+    const string TicketPath = "UI/Common/ExItemList/ExItemListItem",
+        SortPath = "UI/Common/Dialog/Dialog_Sort/SortItem",
+        SortFilterPath = "UI/Common/Dialog/Dialog_Sort/SortFilterItem";
 
     public void Declare(ContentList list)
     {
@@ -23,8 +25,12 @@ sealed class SmallDialogs : IContent
         list.Screen<UISortFilterDialog_Old>(UISortFilterDialog_Old.AssetPath, MakeSortFilter);
         list.BuiltIn(SortFilterPath, static () => Template.From(MakeSortFilterItem()));
         list.Screen<UICompleteDialog>(UICompleteDialog.AssetPath, MakeComplete);
-        list.Screen<UIMoviePlay>(UIMoviePlay.AssetPath, static (top, screen) => (screen.rawImage, screen.videoPlayer, _) = MakeMovie(top, screen.OnPressSkip));
-        list.Screen<UITitleMovie>(UITitleMovie.AssetPath, static (top, screen) => (screen.rawImage, screen.videoPlayer, screen.skipButton) = MakeMovie(top, screen.OnSkip));
+        list.Screen<UIMoviePlay>(
+            UIMoviePlay.AssetPath,
+            static (top, screen) => (screen.rawImage, screen.videoPlayer, _) = MakeMovie(top, screen.OnPressSkip));
+        list.Screen<UITitleMovie>(
+            UITitleMovie.AssetPath,
+            static (top, screen) => (screen.rawImage, screen.videoPlayer, screen.skipButton) = MakeMovie(top, screen.OnSkip));
     }
 
     static void MakeUserId(SceneObject top, UIDialogAccountUserID dialog)
@@ -34,7 +40,8 @@ sealed class SmallDialogs : IContent
         var panel = dialog.window.Owner;
         dialog.transition = panel.PopTransition();
         panel.Paragraph("Why", "あなたの なまえと ばんごうです。", Style.Small.Centered(), Style.Faint);
-        dialog.userNameText = panel.Line("Id", 120).Surface("Well", Place.Fill(), "well").Owner.Text("Text", Place.Fill(24, 8, 24, 8), "", Style.Number.Centered() with { Size = 48 });
+        dialog.userNameText = panel.Line("Id", 120).Surface("Well", Place.Fill(), "well").Owner
+            .Text("Text", Place.Fill(24, 8, 24, 8), "", Style.Number.Centered() with { Size = 48 });
         dialog.userCodeText = panel.Paragraph("Code", "", Style.Number.Centered());
         var buttons = panel.Line("Buttons", 124);
         buttons.Button("Copy", Place.Center(0, 0, 460, 116), Style.Go, "なまえを コピー").Calls(dialog.OnClickCopy);
@@ -100,7 +107,9 @@ sealed class SmallDialogs : IContent
         var top = MakeChoice(out var rest, out var chosen);
         var cell = top.Add<UISortFilterDialogListItem>();
         (cell.buttonNormalRoot, cell.buttonNormalText, cell.buttonNormalIcon) = (rest.Owner, Words(rest, Style.Faint), Badge(rest));
-        (cell.buttonSelectedRoot, cell.buttonSelectedText, cell.buttonSelectedIcon) = (chosen.Owner, Words(chosen, Style.Ink), Badge(chosen));
+        cell.buttonSelectedRoot = chosen.Owner;
+        cell.buttonSelectedText = Words(chosen, Style.Ink);
+        cell.buttonSelectedIcon = Badge(chosen);
         top.Get<Button>()!.Calls(cell.OnClick);
         return top;
 
@@ -115,13 +124,15 @@ sealed class SmallDialogs : IContent
     static SceneObject MakeChoice(out Image rest, out Image chosen)
     {
         var top = Kit.New("Choice", Place.Center(0, 0, 740, 120));
-        (rest, chosen) = (top.Surface("Rest", Place.Fill(-8, -8, -8, -8), "card"), top.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen"));
+        rest = top.Surface("Rest", Place.Fill(-8, -8, -8, -8), "card");
+        chosen = top.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen");
         top.Add<TouchArea>();
         top.Add<ButtonSE>().button = top.Add<Button>();
         return top;
     }
 
-    static Label Words(Image ground, Color color) => ground.Owner.Text("Text", Place.Fill(40, 16, 40, 16), "", Style.Body.Centered(), color);
+    static Label Words(Image ground, Color color)
+        => ground.Owner.Text("Text", Place.Fill(40, 16, 40, 16), "", Style.Body.Centered(), color);
 
     static void MakeSortFilter(SceneObject top, UISortFilterDialog_Old dialog)
     {
@@ -129,7 +140,11 @@ sealed class SmallDialogs : IContent
         dialog.window = top.Frame(new Vector2(Style.SmallFrame.X, 1100), "");
         var panel = dialog.window.Owner;
         dialog.m_Transition = panel.PopTransition();
-        dialog.tabRoot = panel.Tabs("Tabs", Place.Top(110, 104, 56), TextIdSortFilter.SortFilterDialog_SortTitle.Word(), TextIdSortFilter.SortFilterDialog_FilterTitle.Word());
+        dialog.tabRoot = panel.Tabs(
+            "Tabs",
+            Place.Top(110, 104, 56),
+            TextIdSortFilter.SortFilterDialog_SortTitle.Word(),
+            TextIdSortFilter.SortFilterDialog_FilterTitle.Word());
         var (rest, chosen) = (dialog.tabRoot.tabs[1].inactiveRoot!, dialog.tabRoot.tabs[1].activeRoot!);
         (dialog.filterTabTitleInactiveSelectText, dialog.filterTabTitleInactiveSelectIcon) = Title(rest);
         (dialog.filterTabTitleActiveSelectText, dialog.filterTabTitleActiveSelectIcon) = Title(chosen);

@@ -8,14 +8,18 @@ namespace Authoring.Screens;
 sealed class SortDialogs : IContent
 {
     const int MostSorts = 4;
-    const string FilterButtonPath = "UI/Common/Dialog/Dialog_Sort/FilterButton", ColorButtonPath = "UI/Common/Dialog/Dialog_Sort/ColorButton", CategoryPath = "UI/Common/Dialog/Dialog_Sort/FilterCategory";
+    const string FilterButtonPath = "UI/Common/Dialog/Dialog_Sort/FilterButton",
+        ColorButtonPath = "UI/Common/Dialog/Dialog_Sort/ColorButton",
+        CategoryPath = "UI/Common/Dialog/Dialog_Sort/FilterCategory";
     static readonly Vector2 ButtonSize = new(244, 104);
 
     public void Declare(ContentList list)
     {
         list.Screen<UISortFilterDialog>(UISortFilterDialog.AssetPath, static (top, dialog) => MakeSorts(top, dialog));
         list.Screen<UISortFilterDialog>(UISortFilterDialog.AssetFilterPath, MakeWithFilters);
-        list.BuiltIn(FilterButtonPath, static () => Template.From(MakeChoice(Kit.New("Filter", Place.Center(0, 0, ButtonSize.X, ButtonSize.Y)))));
+        list.BuiltIn(
+            FilterButtonPath,
+            static () => Template.From(MakeChoice(Kit.New("Filter", Place.Center(0, 0, ButtonSize.X, ButtonSize.Y)))));
         list.BuiltIn(ColorButtonPath, static () => Template.From(MakeColor()));
         list.BuiltIn(CategoryPath, static () => Template.From(MakeCategory()));
     }
@@ -49,7 +53,9 @@ sealed class SortDialogs : IContent
         content.Add<SizeFitter>().Vertical = FitMode.Preferred;
         dialog.scrollRect.Content = content.RectTransform;
         dialog.filterCategoryItem = ContentBuild.Get<Template>(CategoryPath);
-        panel.Line("Reset", 116).Button("Reset", Place.Center(0, 0, 440, 112), Style.No, TextIdSortFilter.Filter_Reset.Word(), Icons.Get("undo")).Calls(dialog.OnClickFilterReset);
+        panel.Line("Reset", 116)
+            .Button("Reset", Place.Center(0, 0, 440, 112), Style.No, TextIdSortFilter.Filter_Reset.Word(), Icons.Get("undo"))
+            .Calls(dialog.OnClickFilterReset);
     }
 
     /// <summary>Orange while it is chosen.</summary>
@@ -59,8 +65,11 @@ sealed class SortDialogs : IContent
         var rest = top.Surface("Rest", Place.Fill(-8, -8, -8, -8), "card");
         var chosen = top.Surface("Chosen", Place.Fill(-8, -8, -8, -8), "card-chosen");
         (choice.inactiveRoot, choice.activeRoot) = (rest.Owner, chosen.Owner);
-        choice.inactiveText = rest.Owner.Text("Text", Place.Fill(24, 16, 24, 16), "", Style.Body.Centered() with { Size = 32, Wrap = false }, Style.Faint);
-        choice.activeText = chosen.Owner.Text("Text", Place.Fill(24, 16, 24, 16), "", Style.Body.Centered() with { Size = 32, Wrap = false, Weight = FontWeight.ExtraBold });
+        choice.inactiveText = rest.Owner.Text(
+            "Text", Place.Fill(24, 16, 24, 16), "", Style.Body.Centered() with { Size = 32, Wrap = false }, Style.Faint);
+        choice.activeText = chosen.Owner.Text(
+            "Text", Place.Fill(24, 16, 24, 16), "",
+            Style.Body.Centered() with { Size = 32, Wrap = false, Weight = FontWeight.ExtraBold });
         chosen.Owner.SetActive(false);
         AddButton(top, choice);
         return top;
@@ -91,7 +100,8 @@ sealed class SortDialogs : IContent
         item.headerText = item.headerTextBase.Text("Text", Place.Fill(), "", Style.Body);
         item.filterButtonsRoot = Grid("Buttons", ButtonSize);
         item.filterColorButtonsRoot = Grid("Colors", new Vector2(120));
-        (item.filterButton, item.filterColorButton) = (ContentBuild.Get<Template>(FilterButtonPath), ContentBuild.Get<Template>(ColorButtonPath));
+        item.filterButton = ContentBuild.Get<Template>(FilterButtonPath);
+        item.filterColorButton = ContentBuild.Get<Template>(ColorButtonPath);
         return top;
 
         SceneObject Grid(string name, Vector2 size)

@@ -15,8 +15,10 @@ static class TicketFlight
         flight.homePuzzleButton = AddButton(owner, button);
         flight.ticketAnimDistTarget = flight.homePuzzleButton.Owner.RectTransform;
         flight.ticket = owner.PuzzleTicket("Flying", Place.Center(0, 0, 176, 216));
-        (flight.ticketAnimDelay, flight.ticketAnimCurveX, flight.ticketAnimCurveY, flight.ticketAnimCurveScale)
-            = (1.1f, Moves.Through((0, 0), (0.5f, 0), (1.1f, 1)), Moves.Through((0, 0), (0.3f, 60), (0.5f, 60), (0.8f, 160), (1.1f, 0)), Moves.Through((0, 0), (0.25f, 1.35f), (0.5f, 1.2f), (1.1f, 0.4f)));
+        flight.ticketAnimDelay = 1.1f;
+        flight.ticketAnimCurveX = Moves.Through((0, 0), (0.5f, 0), (1.1f, 1));
+        flight.ticketAnimCurveY = Moves.Through((0, 0), (0.3f, 60), (0.5f, 60), (0.8f, 160), (1.1f, 0));
+        flight.ticketAnimCurveScale = Moves.Through((0, 0), (0.25f, 1.35f), (0.5f, 1.2f), (1.1f, 0.4f));
         return flight;
     }
 
@@ -32,7 +34,11 @@ static class TicketFlight
         button.pauseObj.SetActive(false);
         button.tweenPlayer = owner.Add<SimpleTweenSequencePlayer>();
         (button.tweenPlayer.list, button.tweenPlayer.isPlayOnEnable)
-            = ([Moves.PopIn(Face), Moves.PopOut(Face), Moves.Of("catch", new TweenDataScale { TargetTag = Face, Curve = Moves.Through((0, 1), (0.08f, 1.3f), (0.22f, 1)) })], false);
+            = ([
+                Moves.PopIn(Face),
+                Moves.PopOut(Face),
+                Moves.Of("catch", new TweenDataScale { TargetTag = Face, Curve = Moves.Through((0, 1), (0.08f, 1.3f), (0.22f, 1)) }),
+            ], false);
         return button;
     }
 }

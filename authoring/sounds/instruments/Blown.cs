@@ -21,14 +21,19 @@ sealed class Blown(double attack, double release, double vibrato, double breath,
         // Short notes have no time to sway.
         var swaying = seconds < 0.4 ? 0 : vibrato;
         var colour = 0.6 + 0.8 * strength;
-        var (sway, start, gust, rise, fall) = (new Turning((4.6 + random.NextDouble()) / Rate), new Fading(0.02), new Fading(0.03), new Fading(attack), new Fading(release));
+        var sway = new Turning((4.6 + random.NextDouble()) / Rate);
+        var start = new Fading(0.02);
+        var gust = new Fading(0.03);
+        var rise = new Fading(attack);
+        var fall = new Fading(release);
         for (var i = 0; i < samples.Length; i++)
         {
             var time = (double)i / Rate;
             var settled = Math.Clamp((time - 0.22) / 0.3, 0, 1);
             phase += Math.Tau * frequency * (1 + sway.Next() * swaying * settled - 0.008 * start.Next()) / Rate;
             var level = (1 - rise.Next()) * (time > seconds ? fall.Next() : 1);
-            samples[i] = (float)((Tone(phase, colour) * 0.7 + air.Pass(Noise(random)) * breath * (6 + 20 * gust.Next())) * level * strength);
+            samples[i] = (float)((Tone(phase, colour) * 0.7 + air.Pass(Noise(random)) * breath * (6 + 20 * gust.Next())) * level
+                * strength);
         }
         return samples;
     }

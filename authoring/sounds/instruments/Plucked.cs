@@ -74,6 +74,7 @@ sealed class Plucked(double ring, double softness, double body, double dullness)
         var hollow = new Formant(430, 160);
         var belly = new Formant(820, 260);
         for (var i = 0; i < samples.Length; i++)
-            samples[i] = (float)(samples[i] * (1 - body * 0.4) + (hollow.Pass(samples[i]) + belly.Pass(samples[i]) * 0.6) * body) * Loudness;
+            samples[i] = (float)(samples[i] * (1 - body * 0.4) + (hollow.Pass(samples[i]) + belly.Pass(samples[i]) * 0.6) * body)
+                * Loudness;
     }
 }

@@ -23,7 +23,8 @@ sealed class Shaken : Instrument
         for (var i = 0; i < samples.Length; i++)
         {
             var time = (double)i / Rate;
-            samples[i] = (float)(colour.Pass(Noise(random)) * Math.Min(1, time / rise) * Math.Exp(-Math.Max(0, time - rise) / fall) * strength);
+            samples[i] = (float)(colour.Pass(Noise(random)) * Math.Min(1, time / rise)
+                * Math.Exp(-Math.Max(0, time - rise) / fall) * strength);
         }
         return samples;
     }

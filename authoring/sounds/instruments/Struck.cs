@@ -7,7 +7,8 @@ sealed class Struck(double ring, double knock, params (double Ratio, double Leve
 
     public static Struck MusicBox(double ring = 0.7) => new(ring, 0.12, (1, 1, 1), (2.99, 0.22, 0.4), (5.4, 0.09, 0.16)) { Room = 0.45f };
 
-    public static Struck Glockenspiel(double ring = 0.5) => new(ring, 0.15, (1, 1, 1), (2.76, 0.3, 0.35), (5.4, 0.12, 0.12)) { Room = 0.4f };
+    public static Struck Glockenspiel(double ring = 0.5)
+        => new(ring, 0.15, (1, 1, 1), (2.76, 0.3, 0.35), (5.4, 0.12, 0.12)) { Room = 0.4f };
 
     /// <summary>Tongues of metal on a little box, played with the thumbs.</summary>
     public static Struck Kalimba() => new(0.42, 0.3, (1, 1, 1), (2, 0.08, 0.5), (5.4, 0.2, 0.12)) { Room = 0.3f };

@@ -10,7 +10,12 @@ sealed class IslandDays : IContent
     public const int Dawn = 1005, Dusk = 1007, Errands = 1008, Veranda = 1009;
 
     static readonly Instrument
-        Harp = Plucked.Harp(), Guitar = Plucked.Guitar(), Uke = Plucked.Ukulele(), Bass = Plucked.Bass(), Marimba = Struck.Marimba(0.4), Box = Struck.MusicBox(),
+        Harp = Plucked.Harp(),
+        Guitar = Plucked.Guitar(),
+        Uke = Plucked.Ukulele(),
+        Bass = Plucked.Bass(),
+        Marimba = Struck.Marimba(0.4),
+        Box = Struck.MusicBox(),
         Recorder = Blown.Recorder(), Whistle = Blown.Whistle(), Clarinet = Blown.Clarinet(), Seeds = new Shaken();
 
     public void Declare(ContentList list)
@@ -41,7 +46,8 @@ sealed class IslandDays : IContent
             .Then(Players.Ending(new Score(76), "F"))
             .Rest(8);
 
-        static Score Alone(string chords) => new Score(76).Pick(Harp, chords, "0.1.2.3.", 53, 0.4, -0.25).Walk(Bass, chords, "r.......", 41, 0.34);
+        static Score Alone(string chords)
+            => new Score(76).Pick(Harp, chords, "0.1.2.3.", 53, 0.4, -0.25).Walk(Bass, chords, "r.......", 41, 0.34);
     }
 
     /// <summary>Baskets to carry, neighbours to greet.</summary>
@@ -59,13 +65,15 @@ sealed class IslandDays : IContent
             .Then(Alone(chatChords).Play(Harp, chat, 0.56, 0.1))
             .Then(Band(idle))
             .Then(Band(chatChords).Play(Marimba, chat, 0.56, -0.15).Play(Whistle, chat, 0.12, 0.3, 12))
-            .Then(Band(outChords).Play(Marimba, away, 0.58, -0.15).Play(Clarinet, "g4*4 | - - - - | e4*4 | - - - - | d4*4 | - - - - | e4*2 f#4*2 | g4*3 - |", 0.24, 0.3))
+            .Then(Band(outChords).Play(Marimba, away, 0.58, -0.15)
+                .Play(Clarinet, "g4*4 | - - - - | e4*4 | - - - - | d4*4 | - - - - | e4*2 f#4*2 | g4*3 - |", 0.24, 0.3))
             .Then(Alone(chatChords).Play(Box, chat, 0.34, 0.2))
             .Then(Alone(outChords).Play(Guitar, away, 0.56, 0.1))
             .Then(Players.Ending(new Score(108), "G6"))
             .Rest(12);
 
-        static Score Alone(string chords) => new Score(108, swing: 0.12).Pick(Guitar, chords, "0.213.2.", 55, 0.42, -0.25).Walk(Bass, chords, "r...f...", 43, 0.38);
+        static Score Alone(string chords)
+            => new Score(108, swing: 0.12).Pick(Guitar, chords, "0.213.2.", 55, 0.42, -0.25).Walk(Bass, chords, "r...f...", 43, 0.38);
 
         static Score Band(string chords) => Alone(chords).Strum(Uke, chords, "..DU.UD.", 59, 0.5, 0.35)
             .Beat(Seeds, Shaken.Shaker, "x.x.X.xx", 0.36, -0.4).Beat(Struck.WoodBlock(), 79, "....x.......x...", 0.3, 0.4);
@@ -97,10 +105,12 @@ sealed class IslandDays : IContent
             .Then(Players.Ending(new Score(84), "F6"))
             .Rest(8);
 
-        static Score Alone(string chords) => new Score(84, swing: 0.1).Pick(Guitar, chords, "0.213.2.", 53, 0.4, -0.25).Walk(Bass, chords, "r.......", 40, 0.38);
+        static Score Alone(string chords)
+            => new Score(84, swing: 0.1).Pick(Guitar, chords, "0.213.2.", 53, 0.4, -0.25).Walk(Bass, chords, "r.......", 40, 0.38);
 
-        static Score Band(string chords) => Alone(chords).Strum(Uke, chords, "...D..U.", 60, 0.5, 0.35).Walk(Bass, chords, "....f..r", 40, 0.3)
-            .Beat(Seeds, Shaken.Brush, "....x.......x..x", 0.5, 0.3).Beat(Seeds, Shaken.Shaker, "x.x.x.x.", 0.4, -0.4);
+        static Score Band(string chords)
+            => Alone(chords).Strum(Uke, chords, "...D..U.", 60, 0.5, 0.35).Walk(Bass, chords, "....f..r", 40, 0.3)
+                .Beat(Seeds, Shaken.Brush, "....x.......x..x", 0.5, 0.3).Beat(Seeds, Shaken.Shaker, "x.x.x.x.", 0.4, -0.4);
     }
 
     /// <summary>The lamps are lit one after the other.</summary>
@@ -121,9 +131,11 @@ sealed class IslandDays : IContent
             .Then(Players.Ending(new Score(80), "Cmaj7"))
             .Rest(10);
 
-        static Score Alone(string chords) => new Score(80, swing: 0.08).Strum(Guitar, chords, "D...U...", 52, 0.6, -0.2).Walk(Bass, chords, "r.......", 36, 0.38);
+        static Score Alone(string chords)
+            => new Score(80, swing: 0.08).Strum(Guitar, chords, "D...U...", 52, 0.6, -0.2).Walk(Bass, chords, "r.......", 36, 0.38);
 
-        static Score Band(string chords) => Alone(chords).Beat(Seeds, Shaken.Brush, "....x.......x...", 0.44, 0.3).Beat(Seeds, Shaken.Shaker, "x...x...", 0.3, -0.4);
+        static Score Band(string chords)
+            => Alone(chords).Beat(Seeds, Shaken.Brush, "....x.......x...", 0.44, 0.3).Beat(Seeds, Shaken.Shaker, "x...x...", 0.3, -0.4);
     }
 
     /// <summary>Steam over the pines by day: harp and recorder, with much air between them.</summary>
@@ -140,14 +152,17 @@ sealed class IslandDays : IContent
             .Then(Alone(idle))
             .Then(Band(mistChords).Play(Recorder, mist, 0.36, 0.15))
             .Then(Band(pineChords).Play(Marimba, pine, 0.54, -0.15))
-            .Then(Band(mistChords).Play(Box, mist, 0.34, 0.1).Play(Clarinet, "b3*4 | - - - - | e4*4 | - - - - | g4*4 | - - - - | e4*4 | d4*3 - |", 0.24, -0.3))
+            .Then(Band(mistChords).Play(Box, mist, 0.34, 0.1)
+                .Play(Clarinet, "b3*4 | - - - - | e4*4 | - - - - | g4*4 | - - - - | e4*4 | d4*3 - |", 0.24, -0.3))
             .Then(Alone(pineChords).Play(Whistle, pine, 0.26, 0.15))
             .Then(Players.Ending(new Score(88), "G"))
             .Rest(10);
 
-        static Score Alone(string chords) => new Score(88, swing: 0.08).Pick(Harp, chords, "0.1.2.1.", 55, 0.4, -0.25).Walk(Bass, chords, "r.......", 40, 0.36);
+        static Score Alone(string chords)
+            => new Score(88, swing: 0.08).Pick(Harp, chords, "0.1.2.1.", 55, 0.4, -0.25).Walk(Bass, chords, "r.......", 40, 0.36);
 
-        static Score Band(string chords) => Alone(chords).Strum(Uke, chords, "..D...U.", 60, 0.44, 0.35).Beat(Seeds, Shaken.Shaker, "x.x.x.xx", 0.34, -0.4);
+        static Score Band(string chords)
+            => Alone(chords).Strum(Uke, chords, "..D...U.", 60, 0.44, 0.35).Beat(Seeds, Shaken.Shaker, "x.x.x.xx", 0.34, -0.4);
     }
 
     /// <summary>Feet in the warm sand, sails far out.</summary>
@@ -175,8 +190,10 @@ sealed class IslandDays : IContent
             .Then(Players.Ending(new Score(92), "G6"))
             .Rest(10);
 
-        static Score Alone(string chords) => new Score(92, swing: 0.06).Pick(Harp, chords, "0.213.2.", 55, 0.4, -0.3).Walk(Bass, chords, "r.......", 40, 0.38);
+        static Score Alone(string chords)
+            => new Score(92, swing: 0.06).Pick(Harp, chords, "0.213.2.", 55, 0.4, -0.3).Walk(Bass, chords, "r.......", 40, 0.38);
 
-        static Score Band(string chords) => Alone(chords).Strum(Uke, chords, "..D..U.U", 60, 0.48, 0.35).Walk(Bass, chords, "...r....", 40, 0.3).Beat(Seeds, Shaken.Shaker, "x.x.x.xx", 0.38, -0.4);
+        static Score Band(string chords) => Alone(chords).Strum(Uke, chords, "..D..U.U", 60, 0.48, 0.35)
+            .Walk(Bass, chords, "...r....", 40, 0.3).Beat(Seeds, Shaken.Shaker, "x.x.x.xx", 0.38, -0.4);
     }
 }

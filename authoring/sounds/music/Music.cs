@@ -14,11 +14,16 @@ sealed class Music : IContent
         Add(list, BGM_ID.Scene_Park, Park);
     }
 
-    internal static void Add(ContentList list, int id, Func<Score> write, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+    internal static void Add(
+        ContentList list, int id, Func<Score> write, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
         => list.Add($"bgm/bgm_{id:0000}", () =>
         {
             var score = write();
-            return new AudioData { id = (uint)id, clip = score.Render(loops: true, level: 0.42), restFrom = (float)score.RestFrom, attackDuration = 1, releaseDuration = 1 };
+            return new AudioData
+            {
+                id = (uint)id, clip = score.Render(loops: true, level: 0.42), restFrom = (float)score.RestFrom,
+                attackDuration = 1, releaseDuration = 1,
+            };
         }, file, line);
 
     /// <summary>Seen from the sea: recorder over picked strings, first alone, then with everyone.</summary>
@@ -206,10 +211,14 @@ sealed class Music : IContent
             .Then(Alone(swingChords).Play(Plucked.Harp(), swing, 0.56, 0.1))
             .Then(Alone(jumpChords).Play(Struck.MusicBox(), jump, 0.34, -0.1))
             .Then(Alone(swingChords).Play(recorder, swing, 0.36, 0.15).Strum(Plucked.Ukulele(), swingChords, "D.xUD.xU", 59, 0.5, 0.3))
-            .Then(Alone(jumpChords).Play(marimba, jump, 0.6, -0.2).Strum(Plucked.Ukulele(), jumpChords, "D.xUD.xU", 59, 0.6, 0.3).Beat(new Shaken(), Shaken.Clap, "....X.......X..x", 0.5, 0.2))
+            .Then(Alone(jumpChords)
+                .Play(marimba, jump, 0.6, -0.2)
+                .Strum(Plucked.Ukulele(), jumpChords, "D.xUD.xU", 59, 0.6, 0.3)
+                .Beat(new Shaken(), Shaken.Clap, "....X.......X..x", 0.5, 0.2))
             .Then(Players.Ending(new Score(126), "G"))
             .Rest(20);
 
-        static Score Alone(string chords) => new Score(126, swing: 0.08).Pick(Plucked.Guitar(), chords, "0.213.2.", 55, 0.42, -0.25).Walk(Plucked.Bass(), chords, "r...f...", 43, 0.4);
+        static Score Alone(string chords) => new Score(126, swing: 0.08)
+            .Pick(Plucked.Guitar(), chords, "0.213.2.", 55, 0.42, -0.25).Walk(Plucked.Bass(), chords, "r...f...", 43, 0.4);
     }
 }

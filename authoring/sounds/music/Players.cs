@@ -9,5 +9,6 @@ static class Players
 
     /// <summary>A last chord, upwards, and once more together.</summary>
     public static Score Ending(Score score, string chord)
-        => score.Pick(Harp, $"{chord} | {chord} |", "0.1.2.3.", 55, 0.42, 0.1).Then(score.Again().Strum(Harp, $"{chord} |", "D.......", 53, 0.5, 0.1));
+        => score.Pick(Harp, $"{chord} | {chord} |", "0.1.2.3.", 55, 0.42, 0.1)
+            .Then(score.Again().Strum(Harp, $"{chord} |", "D.......", 53, 0.5, 0.1));
 }

@@ -12,7 +12,9 @@ sealed class ShopMusic : IContent
     sealed record Tune(string Melody, string Chords);
 
     /// <summary>How the others play along; each pattern is a bar of eighths, the beats of sixteenths.</summary>
-    sealed record Manner(string Strum, string Bass, string Shaker, string Thump, double Swing, string Brush = ".", string Clock = ".", string Between = ".", float Echo = Room.Small);
+    sealed record Manner(
+        string Strum, string Bass, string Shaker, string Thump, double Swing, string Brush = ".", string Clock = ".",
+        string Between = ".", float Echo = Room.Small);
 
     static readonly Tune Kettle = new("""
         g4/2 c5/2 e5 d5/2 c5/2 a4 | g4*2 e5*2 | f5/2 e5/2 d5 b4/2 c5/2 d5 | c5*2 g4*2 |
@@ -104,7 +106,11 @@ sealed class ShopMusic : IContent
         Garden = Hush with { Strum = "........", Shaker = "........", Echo = Room.Open };
 
     static readonly Instrument
-        Marimba = Struck.Marimba(), Box = Struck.MusicBox(), Bells = Struck.Glockenspiel(), Thumbs = Struck.Kalimba(), Clock = Struck.WoodBlock(),
+        Marimba = Struck.Marimba(),
+        Box = Struck.MusicBox(),
+        Bells = Struck.Glockenspiel(),
+        Thumbs = Struck.Kalimba(),
+        Clock = Struck.WoodBlock(),
         Flute = Blown.Recorder(), Whistle = Blown.Whistle(), Clarinet = Blown.Clarinet(), Bellows = Blown.Bellows(),
         Harp = Plucked.Harp(), Fiddle = Plucked.Pizzicato(), Uke = Plucked.Ukulele(), Bass = Plucked.Bass(), Seeds = new Shaken();
 
@@ -137,7 +143,8 @@ sealed class ShopMusic : IContent
         Add(list, BGM_ID.Facility_JapaneseStyle, 76, 0, Harp, Flute, Garden, Lantern, Steam);
     }
 
-    static void Add(ContentList list, int id, double tempo, int shift, Instrument lead, Instrument friend, Manner manner, params Tune[] tunes)
+    static void Add(
+        ContentList list, int id, double tempo, int shift, Instrument lead, Instrument friend, Manner manner, params Tune[] tunes)
         => Music.Add(list, id, () => Arrange(tempo, shift, lead, friend, manner, tunes));
 
     /// <summary>All tunes by one instrument; then nobody leads, and one hears the others; then all tunes by its friend.</summary>
@@ -156,7 +163,9 @@ sealed class ShopMusic : IContent
             .Beat(Seeds, Shaken.Thump, manner.Thump, 0.25)
             .Beat(Seeds, Shaken.Brush, manner.Brush, 0.5, 0.3)
             .Beat(Clock, 79, manner.Clock, 0.2, 0.4);
-        return Players.Opening(new Score(tempo, swing: manner.Swing) { Echo = manner.Echo }, string.Join('|', tunes[0].Chords.Split('|')[..2]), shift).Then(score);
+        return Players.Opening(
+            new Score(tempo, swing: manner.Swing) { Echo = manner.Echo }, string.Join('|', tunes[0].Chords.Split('|')[..2]),
+            shift).Then(score);
 
         void Lead(Instrument who, double strength, double pan)
         {

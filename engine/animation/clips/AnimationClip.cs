@@ -30,7 +30,9 @@ public sealed class AnimationClip : DataAsset
     public AnimationClip Keeping(AnimationClip pose)
     {
         var kept = pose.tracks.Select(static track => (track.Target, track.Relative)).ToHashSet();
-        return new($"{Name} {pose.Name}", Length, Loops, [.. tracks.Where(track => !kept.Contains((track.Target, track.Relative))), .. pose.tracks], swaps, events);
+        return new(
+            $"{Name} {pose.Name}", Length, Loops,
+            [.. tracks.Where(track => !kept.Contains((track.Target, track.Relative))), .. pose.tracks], swaps, events);
     }
 
     /// <summary>No other clip had it before, so that what was noted of this one needn't keep it in memory.</summary>

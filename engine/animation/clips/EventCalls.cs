@@ -21,7 +21,8 @@ static class EventCalls
         for (var i = 0; i < owner.Components.Count; i++)
         {
             var component = owner.Components[i];
-            if (component.IsGone || Calls.GetOrAdd((component.GetType(), told.Method), static key => Find(key.Type, key.Method)) is not { } call)
+            if (component.IsGone
+                || Calls.GetOrAdd((component.GetType(), told.Method), static key => Find(key.Type, key.Method)) is not { } call)
                 continue;
             heard = true;
             try
@@ -40,7 +41,8 @@ static class EventCalls
     static Action<Component, ClipEvent>? Find(Type type, string name)
     {
         for (var at = type; at is not null && at != typeof(Component); at = at.BaseType)
-            foreach (var method in at.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var method in at.GetMethods(
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 if (method.Name == name && ArgumentFor(method) is { } argument)
                     return (component, told) =>
                     {

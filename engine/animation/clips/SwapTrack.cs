@@ -10,7 +10,8 @@ sealed class SwapTrack
 
     SwapTrack() { }
 
-    public SwapTrack(TrackTarget target, float[] times, Asset?[] assets) => (this.target, this.times, this.assets) = (target, times, assets);
+    public SwapTrack(TrackTarget target, float[] times, Asset?[] assets)
+        => (this.target, this.times, this.assets) = (target, times, assets);
 
     public TrackTarget Target => target;
 

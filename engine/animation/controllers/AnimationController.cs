@@ -14,7 +14,8 @@ public class AnimationController : DataAsset, ISaveHooks
     public IReadOnlyList<ControllerLayer> Layers => Source.LayerList;
 
     /// <summary>All clips, as the controller brings them.</summary>
-    public IEnumerable<AnimationClip> Clips => Layers.SelectMany(l => l.States).SelectMany(s => s.Motions).Select(m => m.Clip).OfType<AnimationClip>().Distinct();
+    public IEnumerable<AnimationClip> Clips
+        => Layers.SelectMany(l => l.States).SelectMany(s => s.Motions).Select(m => m.Clip).OfType<AnimationClip>().Distinct();
 
     /// <summary>The controller whose states and parameters count.</summary>
     internal virtual AnimationController Source => this;

@@ -45,7 +45,9 @@ public sealed class ClipMaker
 
     /// <summary>Shows and hides an object at the given times.</summary>
     public ClipMaker Active(string path, params (float Time, bool On)[] steps)
-        => Add(new TrackTarget(path, nameof(SceneObject), "Active"), Movement.Steps(Array.ConvertAll(steps, s => (s.Time, new Vector4(s.On ? 1f : 0f)))));
+        => Add(
+            new TrackTarget(path, nameof(SceneObject), "Active"),
+            Movement.Steps(Array.ConvertAll(steps, s => (s.Time, new Vector4(s.On ? 1f : 0f)))));
 
     /// <summary>Calls a method of a component beside the player, with a text, a number or nothing.</summary>
     public ClipMaker Event(float time, string method, object? argument = null)
@@ -106,13 +108,17 @@ public sealed class BoneMaker
     /// <summary>Taller or flatter while the volume stays: 1.2 is a fifth taller.</summary>
     public BoneMaker Stretch(params (float Time, float Height)[] keys)
     {
-        var sizes = Array.ConvertAll(keys, k => (k.Time, new Vector4(1f / MathF.Sqrt(k.Height), k.Height, 1f / MathF.Sqrt(k.Height), 0f) - new Vector4(1, 1, 1, 0)));
+        var sizes = Array.ConvertAll(
+            keys,
+            k => (k.Time, new Vector4(1f / MathF.Sqrt(k.Height), k.Height, 1f / MathF.Sqrt(k.Height), 0f) - new Vector4(1, 1, 1, 0)));
         return Add(nameof(Transform.LocalScale), Movement.Through(sizes));
     }
 
     /// <summary>Larger or smaller as a whole.</summary>
     public BoneMaker Scale(params (float Time, float Size)[] keys)
-        => Add(nameof(Transform.LocalScale), Movement.Through(Array.ConvertAll(keys, static k => (k.Time, new Vector4(new Vector3(k.Size - 1f), 0f)))));
+        => Add(
+            nameof(Transform.LocalScale),
+            Movement.Through(Array.ConvertAll(keys, static k => (k.Time, new Vector4(new Vector3(k.Size - 1f), 0f)))));
 
     BoneMaker Shift(Movement movement) => Add(nameof(Transform.LocalPosition), movement);
     BoneMaker Turn(Movement movement) => Add(nameof(Transform.LocalRotation), movement with { IsTurn = true });
@@ -123,8 +129,10 @@ public sealed class BoneMaker
         return this;
     }
 
-    static (float, Vector4)[] Vectors((float Time, float X, float Y, float Z)[] keys) => Array.ConvertAll(keys, k => (k.Time, new Vector4(k.X, k.Y, k.Z, 0)));
-    static (float, Vector4)[] Along((float Time, float Value)[] keys, Vector3 axis) => Array.ConvertAll(keys, k => (k.Time, new Vector4(axis * k.Value, 0)));
+    static (float, Vector4)[] Vectors((float Time, float X, float Y, float Z)[] keys)
+        => Array.ConvertAll(keys, k => (k.Time, new Vector4(k.X, k.Y, k.Z, 0)));
+    static (float, Vector4)[] Along((float Time, float Value)[] keys, Vector3 axis)
+        => Array.ConvertAll(keys, k => (k.Time, new Vector4(axis * k.Value, 0)));
 
     public BoneMaker Bone(string name) => clip.Bone(name);
     public PropertyMaker<T> On<T>(string path = "") where T : Component => clip.On<T>(path);
@@ -148,10 +156,12 @@ public sealed class PropertyMaker<T> where T : Component
         => Add(property, keys, FourNumbers.IsStepped(typeof(TValue)));
 
     /// <summary>Jumps from value to value.</summary>
-    public PropertyMaker<T> Step<TValue>(Expression<Func<T, TValue>> property, params (float Time, TValue Value)[] keys) => Add(property, keys, stepped: true);
+    public PropertyMaker<T> Step<TValue>(Expression<Func<T, TValue>> property, params (float Time, TValue Value)[] keys)
+        => Add(property, keys, stepped: true);
 
     /// <summary>Exchanges an asset, such as an image's sprite.</summary>
-    public PropertyMaker<T> Swap<TAsset>(Expression<Func<T, TAsset?>> property, params (float Time, TAsset? Value)[] keys) where TAsset : Asset
+    public PropertyMaker<T> Swap<TAsset>(
+        Expression<Func<T, TAsset?>> property, params (float Time, TAsset? Value)[] keys) where TAsset : Asset
     {
         var name = NameOf(property);
         if (!SwapPose.Knows(typeof(T), name))
@@ -167,7 +177,8 @@ public sealed class PropertyMaker<T> where T : Component
     {
         var name = NameOf(property);
         if (AnimatedProperty.Find(typeof(T), name) is null)
-            throw new ArgumentException($"{typeof(T).Name}.{name} can't be animated: it must be writable, and a number, vector, rotation, colour, truth or kind");
+            throw new ArgumentException(
+                $"{typeof(T).Name}.{name} can't be animated: it must be writable, and a number, vector, rotation, colour, truth or kind");
         var values = Array.ConvertAll(keys, k => (k.Time, FourNumbers.OfAny(k.Value)));
         clip.Add(Target(name), stepped ? Movement.Steps(values) : Movement.Through(values));
         return this;
@@ -179,7 +190,9 @@ public sealed class PropertyMaker<T> where T : Component
         var at = property.Body;
         for (; at is MemberExpression member; at = member.Expression!)
             names.Push(member.Member.Name);
-        return at is ParameterExpression && names.Count > 0 ? string.Join('.', names) : throw new ArgumentException($"{property} names no property");
+        return at is ParameterExpression && names.Count > 0
+            ? string.Join('.', names)
+            : throw new ArgumentException($"{property} names no property");
     }
 
     public BoneMaker Bone(string name) => clip.Bone(name);

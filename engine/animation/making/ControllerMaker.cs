@@ -39,10 +39,12 @@ public sealed class ControllerMaker(string name)
     }
 
     /// <summary>Without a clip, the state leaves the body at rest, and in upper layers to the lower ones.</summary>
-    public ControllerMaker State(string name, AnimationClip? clip = null, float speed = 1f) => State(name, speed, "", clip is null ? [] : [(0f, clip)]);
+    public ControllerMaker State(string name, AnimationClip? clip = null, float speed = 1f)
+        => State(name, speed, "", clip is null ? [] : [(0f, clip)]);
 
     /// <summary>Clips that blend by a parameter: each shows fully at its value.</summary>
-    public ControllerMaker Blend(string name, string parameter, params (float At, AnimationClip Clip)[] clips) => State(name, 1f, parameter, clips);
+    public ControllerMaker Blend(string name, string parameter, params (float At, AnimationClip Clip)[] clips)
+        => State(name, 1f, parameter, clips);
 
     ControllerMaker State(string name, float speed, string blendBy, (float At, AnimationClip Clip)[] clips)
     {
@@ -108,7 +110,8 @@ public sealed class ControllerMaker(string name)
             var ways = layer.FromAny.Concat(layer.StateList.SelectMany(s => s.TransitionList)).ToArray();
             if (Array.Find(ways, w => !layer.StateList.Exists(s => s.Name == w.To)) is { } lost)
                 throw Error($"goes to '{lost.To}', which layer '{layer.Name}' doesn't have");
-            var asked = ways.SelectMany(w => w.Conditions).Select(c => c.Parameter).Concat(layer.StateList.SelectMany(s => new[] { s.BlendBy, s.SpeedBy }));
+            var asked = ways.SelectMany(w => w.Conditions).Select(c => c.Parameter)
+                .Concat(layer.StateList.SelectMany(s => new[] { s.BlendBy, s.SpeedBy }));
             if (asked.FirstOrDefault(p => p.Length > 0 && !made.ParameterList.Exists(known => known.Name == p)) is { } unknown)
                 throw Error($"asks for parameter '{unknown}', which it doesn't have");
         }

@@ -56,6 +56,8 @@ sealed class KeyFitter
         var here = value(time);
         var before = MathF.Max(0f, time - SlopeStep);
         var after = MathF.Min(length, time + SlopeStep);
-        return new ClipKey(time, here, before < time ? (here - value(before)) / (time - before) : default, after > time ? (value(after) - here) / (after - time) : default);
+        return new ClipKey(
+            time, here, before < time ? (here - value(before)) / (time - before) : default,
+            after > time ? (value(after) - here) / (after - time) : default);
     }
 }

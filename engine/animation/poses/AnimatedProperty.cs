@@ -65,7 +65,8 @@ public sealed class AnimatedProperty
         const BindingFlags any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var type = of.Type; type is not null; type = type.BaseType)
         {
-            if (type.GetProperty(name, any) is { CanRead: true, CanWrite: true } property && property.GetMethod!.IsPublic && property.SetMethod!.IsPublic)
+            if (type.GetProperty(name, any) is { CanRead: true, CanWrite: true } property && property.GetMethod!.IsPublic
+                && property.SetMethod!.IsPublic)
                 return Expression.Property(of, property);
             if (type.GetField(name, any) is { } field && (field.IsPublic || field.IsDefined(typeof(SavedAttribute))))
                 return Expression.Field(of, field);
@@ -82,6 +83,7 @@ public sealed class AnimatedProperty
         if (!member.Type.IsValueType)
             return Assign(member, members[1..], value);
         var copy = Expression.Variable(member.Type);
-        return Expression.Block([copy], Expression.Assign(copy, member), Assign(copy, members[1..], value), Expression.Assign(member, copy));
+        return Expression.Block(
+            [copy], Expression.Assign(copy, member), Assign(copy, members[1..], value), Expression.Assign(member, copy));
     }
 }

@@ -175,7 +175,9 @@ sealed class Pose
     }
 
     static Vector4 Plus(in Place place, Vector4 value, Vector4 change, float share)
-        => place.Property.IsRotation ? Turn(Vector4.Normalize(Vector4.Lerp(Vector4.UnitW, change.W < 0f ? -change : change, share)), value) : value + change * share;
+        => place.Property.IsRotation
+            ? Turn(Vector4.Normalize(Vector4.Lerp(Vector4.UnitW, change.W < 0f ? -change : change, share)), value)
+            : value + change * share;
 
     /// <summary>Copies what was added and not laid yet, to fade out from it later.</summary>
     public void Freeze(ref Vector4[] sums, ref float[] covers)
@@ -236,7 +238,10 @@ sealed class Pose
                 Write(ref places[i], places[i].Rest);
     }
 
-    /// <summary>Notes the events in a stretch of a clip's time: after <paramref name="from"/>, up to and including <paramref name="to"/>.</summary>
+    /// <summary>
+    /// Notes the events in a stretch of a clip's time: after <paramref
+    /// name="from"/>, up to and including <paramref name="to"/>.
+    /// </summary>
     public void Note(AnimationClip clip, double from, double to)
     {
         var events = clip.Events;
@@ -270,7 +275,8 @@ sealed class Pose
         var tops = names.Select(name => Find(name)?.Transform).OfType<Transform>().ToArray();
         var mask = new bool[count];
         for (var i = 0; i < count; i++)
-            mask[i] = (places[i].Target as SceneObject ?? (places[i].Target as Component)?.Owner) is { } owner && tops.Any(owner.Transform.IsChildOf);
+            mask[i] = (places[i].Target as SceneObject ?? (places[i].Target as Component)?.Owner) is { } owner
+                && tops.Any(owner.Transform.IsChildOf);
         return mask;
     }
 

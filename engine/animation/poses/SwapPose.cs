@@ -3,7 +3,10 @@ using System.Linq.Expressions;
 
 namespace Engine.Animation;
 
-/// <summary>The assets that clips exchange on their objects. Of several clips the heavier one decides, and an upper layer over a lower one.</summary>
+/// <summary>
+/// The assets that clips exchange on their objects. Of several clips the heavier
+/// one decides, and an upper layer over a lower one.
+/// </summary>
 sealed class SwapPose(Func<TrackTarget, object?> find, bool keepsLast)
 {
     sealed record Way(Func<object, Asset?> Get, Action<object, Asset?> Set);
@@ -85,6 +88,7 @@ sealed class SwapPose(Func<TrackTarget, object?> find, bool keepsLast)
         var member = AnimatedProperty.Member(Expression.Convert(target, key.Owner), key.Property);
         return member is null || !member.Type.IsAssignableTo(typeof(Asset)) ? null : new Way(
             Expression.Lambda<Func<object, Asset?>>(member, target).Compile(),
-            Expression.Lambda<Action<object, Asset?>>(Expression.Assign(member, Expression.Convert(value, member.Type)), target, value).Compile());
+            Expression.Lambda<Action<object, Asset?>>(
+                Expression.Assign(member, Expression.Convert(value, member.Type)), target, value).Compile());
     });
 }

@@ -1,6 +1,8 @@
 namespace Engine.Animation;
 
-/// <summary>What happens when on several tracks, each of which acts on something that a <see cref="TimelineDirector"/> binds to it.</summary>
+/// <summary>
+/// What happens when on several tracks, each of which acts on something that a <see cref="TimelineDirector"/> binds to it.
+/// </summary>
 public sealed class Timeline : DataAsset
 {
     [Saved] readonly List<TimelineTrack> tracks = [];

@@ -43,7 +43,9 @@ public sealed class TimelineDirector : Component, IAnimationStep
 
     public float Length => timeline?.Length ?? 0f;
 
-    /// <summary>In seconds. A new time shows with the next frame, or with <see cref="Evaluate"/>; events in between are passed over.</summary>
+    /// <summary>
+    /// In seconds. A new time shows with the next frame, or with <see cref="Evaluate"/>; events in between are passed over.
+    /// </summary>
     public float Time
     {
         get => time;

@@ -1,6 +1,9 @@
 namespace Engine.Animation;
 
-/// <summary>A row of clips of one kind. Derive from it, <see cref="TimelineClip"/> and <see cref="TrackMixer"/> for kinds of your own.</summary>
+/// <summary>
+/// A row of clips of one kind. Derive from it, <see cref="TimelineClip"/> and
+/// <see cref="TrackMixer"/> for kinds of your own.
+/// </summary>
 [Serializable]
 public abstract class TimelineTrack
 {

@@ -18,7 +18,10 @@ public abstract class TrackMixer
 
     protected virtual void OnStart() { }
 
-    /// <summary>The timeline stands at <paramref name="time"/>. What lies after <paramref name="from"/>, up to that moment, has just been played.</summary>
+    /// <summary>
+    /// The timeline stands at <paramref name="time"/>. What lies after <paramref
+    /// name="from"/>, up to that moment, has just been played.
+    /// </summary>
     protected abstract void OnFrame(float from, float time);
 
     /// <summary>Playing is over: what was changed goes back.</summary>

@@ -136,7 +136,8 @@ public sealed class AssetReader
         var tag = ReadText() ?? "";
         var (layer, active, keep) = (Read<int>(), Read<bool>(), Read<bool>());
         var components = ReadCount();
-        var made = SceneObject.Resting(name, ReadComponent() as Transform ?? throw new InvalidDataException($"{name} has no place"), parent);
+        var made = SceneObject.Resting(
+            name, ReadComponent() as Transform ?? throw new InvalidDataException($"{name} has no place"), parent);
         made.SetMarks(layer, tag, active, keep);
         for (var i = 1; i < components; i++)
             made.Attach(ReadComponent());

@@ -46,11 +46,14 @@ public sealed class Package : IDisposable
         Name = reader.ReadText() ?? "";
         layouts = reader.ReadMany(() => new PackageLayout(Text(), reader.ReadMany(() => (Text(), Text()))));
         links = reader.ReadMany(() => new PackageLink(Text(), Text(), Text()));
-        entries = reader.ReadMany(() => new PackageEntry(Text(), Text(), reader.Read<long>(), reader.Read<int>(), reader.Read<int>(), reader.Read<uint>(), reader.ReadArray<int>()));
+        entries = reader.ReadMany(() => new PackageEntry(
+            Text(), Text(), reader.Read<long>(), reader.Read<int>(), reader.Read<int>(), reader.Read<uint>(),
+            reader.ReadArray<int>()));
         (loaded, ready) = (new Asset?[entries.Length], new Asset?[entries.Length]);
         lent = Left.TryRemove((Name, Crc), out var left) ? left : new WeakReference<Asset>?[entries.Length];
         unpacked = new UnpackedContent?[entries.Length];
-        paths = Enumerable.Range(0, entries.Length).Where(i => entries[i].Path != "").ToLookup(i => entries[i].Path, StringComparer.OrdinalIgnoreCase);
+        paths = Enumerable.Range(0, entries.Length).Where(i => entries[i].Path != "")
+            .ToLookup(i => entries[i].Path, StringComparer.OrdinalIgnoreCase);
 
         string Text() => reader.ReadText() ?? "";
     }
@@ -84,7 +87,8 @@ public sealed class Package : IDisposable
         return Open(stream, file, crc, offset);
     }
 
-    public static Package Open(byte[] bytes, string source, uint crc = 0, long offset = 0) => Open(new MemoryStream(bytes, writable: false), source, crc, offset);
+    public static Package Open(byte[] bytes, string source, uint crc = 0, long offset = 0)
+        => Open(new MemoryStream(bytes, writable: false), source, crc, offset);
 
     /// <summary>Keeps the stream, which must allow seeking, until the package is closed.</summary>
     public static Package Open(Stream stream, string source, uint crc = 0, long offset = 0)
@@ -214,7 +218,10 @@ public sealed class Package : IDisposable
         }
     }
 
-    /// <summary>Unpacks an asset and all it leads to side by side, since that takes most of the time, before they are read one by one.</summary>
+    /// <summary>
+    /// Unpacks an asset and all it leads to side by side, since that takes most
+    /// of the time, before they are read one by one.
+    /// </summary>
     List<(Package Package, int Index)> UnpackAhead(int index)
     {
         List<(Package Package, int Index)> wanted = [(this, index)];
@@ -226,7 +233,8 @@ public sealed class Package : IDisposable
                     if (wanted[i].Package.Follow(reference) is var next && next.Package.ready[next.Index] is null && seen.Add(next))
                         wanted.Add(next);
             if (wanted.Count > 1)
-                Parallel.ForEach(wanted, static w => Interlocked.Exchange(ref w.Package.unpacked[w.Index], w.Package.file.Unpack(w.Package.entries[w.Index]))?.Dispose());
+                Parallel.ForEach(wanted, static w => Interlocked.Exchange(
+                    ref w.Package.unpacked[w.Index], w.Package.file.Unpack(w.Package.entries[w.Index]))?.Dispose());
         }
         catch (Exception)
         {
@@ -317,5 +325,7 @@ public sealed class Package : IDisposable
     static bool IsOf(string typeName, Type type) => PackageLayout.FindType(typeName)?.IsAssignableTo(type) ?? false;
 
     static PackageException Damaged(string source, Exception error) => error as PackageException
-        ?? new PackageException($"{source} can't be loaded: {(error is InvalidDataException ? error.Message : $"its content is damaged ({error.Message})")}", error);
+        ?? new PackageException(
+            $"{source} can't be loaded: {(error is InvalidDataException ? error.Message : $"its content is damaged ({error.Message})")}",
+            error);
 }

@@ -36,7 +36,8 @@ static class Gaps
             return;
         }
         // Of a row of values, the type shows only the first.
-        if (type.IsPrimitive || type.IsEnum || fields.Count == 0 || type.IsDefined(typeof(InlineArrayAttribute)) || type.StructLayoutAttribute is { Size: > 0 })
+        if (type.IsPrimitive || type.IsEnum || fields.Count == 0 || type.IsDefined(typeof(InlineArrayAttribute))
+            || type.StructLayoutAttribute is { Size: > 0 })
         {
             isUsed.Fill(true);
             return;

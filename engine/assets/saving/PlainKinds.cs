@@ -19,7 +19,8 @@ sealed class BytesKind(Type type) : ValueKind
             Unsafe.CopyBlockUnaligned(ref to, ref from, (uint)size);
     }
 
-    public override void Write(ref byte place, AssetWriter writer) => Gaps.Clear(type, writer.WriteBytes(MemoryMarshal.CreateReadOnlySpan(ref place, size)));
+    public override void Write(ref byte place, AssetWriter writer)
+        => Gaps.Clear(type, writer.WriteBytes(MemoryMarshal.CreateReadOnlySpan(ref place, size)));
     public override void Read(ref byte place, AssetReader reader) => reader.ReadBytes(MemoryMarshal.CreateSpan(ref place, size));
     public override string ToString() => type.ToString();
 }
@@ -28,7 +29,8 @@ sealed class BytesKind(Type type) : ValueKind
 sealed class PlainKind<T> : ValueKind<T> where T : unmanaged
 {
     public override T Copy(T value) => value;
-    public override void Write(T value, AssetWriter writer) => Gaps.Clear(typeof(T), writer.WriteBytes(MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in value))));
+    public override void Write(T value, AssetWriter writer)
+        => Gaps.Clear(typeof(T), writer.WriteBytes(MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in value))));
     public override T Read(AssetReader reader) => reader.Read<T>();
 }
 

@@ -67,10 +67,14 @@ sealed class SavedType
     static IEnumerable<FieldInfo> FieldsOf(Type type)
     {
         var inherited = type.BaseType is { } parent && parent != typeof(object) && parent != typeof(ValueType) ? FieldsOf(parent) : [];
-        return inherited.Concat(type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
+        return inherited.Concat(
+            type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
     }
 
-    /// <summary>An auto-property's field takes the property's name; a name that a base class took already is told apart by the class.</summary>
+    /// <summary>
+    /// An auto-property's field takes the property's name; a name that a base
+    /// class took already is told apart by the class.
+    /// </summary>
     static string NameOf(FieldInfo info, IEnumerable<string> taken)
     {
         var name = info.Name.StartsWith('<') ? info.Name[1..info.Name.IndexOf('>')] : info.Name;
@@ -83,7 +87,8 @@ sealed class SavedType
         var offsets = new nint[fields.Count];
         if (fields.Count == 0 || type.IsAbstract)
             return offsets;
-        var method = new DynamicMethod("Measure", typeof(void), [typeof(object), typeof(nint[])], typeof(SavedType).Module, skipVisibility: true);
+        var method = new DynamicMethod(
+            "Measure", typeof(void), [typeof(object), typeof(nint[])], typeof(SavedType).Module, skipVisibility: true);
         var il = method.GetILGenerator();
         for (var i = 0; i < fields.Count; i++)
         {

@@ -44,14 +44,19 @@ abstract class ValueKind
     }
 
     /// <summary>Whether values of this type consist of saved fields: components, assets and records.</summary>
-    public static bool HasFields(Type type) => type.IsAssignableTo(typeof(Component)) || type.IsAssignableTo(typeof(Asset)) || IsRecord(type);
+    public static bool HasFields(Type type)
+        => type.IsAssignableTo(typeof(Component)) || type.IsAssignableTo(typeof(Asset)) || IsRecord(type);
 
     static bool IsRecord(Type type)
         => type.IsDefined(typeof(SerializableAttribute), false) && !type.IsEnum && type.Namespace?.Split('.')[0] != "System";
 
     static bool IsPlain(Type type) => type.IsPrimitive
         ? type != typeof(nint) && type != typeof(nuint)
-        : type.IsEnum || type.IsValueType && Array.TrueForAll(type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic), f => IsPlain(f.FieldType));
+        : type.IsEnum
+            || type.IsValueType
+                && Array.TrueForAll(
+                    type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic),
+                    f => IsPlain(f.FieldType));
 
     static ValueKind Of(Type kind, Type value) => (ValueKind)Activator.CreateInstance(kind.MakeGenericType(value))!;
 

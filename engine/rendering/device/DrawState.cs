@@ -10,7 +10,8 @@ public enum Cull { Back, Front, None }
 public enum StencilOp { Keep, Replace, Increase, Decrease, Zero }
 
 /// <summary>Draws where the stencil passes the test, and then writes to it.</summary>
-public readonly record struct StencilRule(Compare Test, byte Reference, byte ReadMask = 255, StencilOp OnPass = StencilOp.Keep, byte WriteMask = 255);
+public readonly record struct StencilRule(
+    Compare Test, byte Reference, byte ReadMask = 255, StencilOp OnPass = StencilOp.Keep, byte WriteMask = 255);
 
 /// <summary>The fixed settings of a draw call. The default draws opaque on top of everything, front faces only.</summary>
 public readonly record struct DrawState

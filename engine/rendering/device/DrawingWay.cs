@@ -53,13 +53,19 @@ public sealed record DrawingWay
     /// <summary>After so many triangles they are handed over: one core prepares them, and the others have work only then.</summary>
     public int Portion { get; init; } = int.MaxValue;
 
-    /// <summary>Images that pictures did without for so many seconds leave the graphics side, if they can come again within a moment.</summary>
+    /// <summary>
+    /// Images that pictures did without for so many seconds leave the graphics
+    /// side, if they can come again within a moment.
+    /// </summary>
     public double ImagesRest { get; init; } = 7;
 
     /// <summary>Textures that are seen from afar alone do without their finest form (their first mip level).</summary>
     public bool HalvesFarImages { get; init; }
 
-    /// <summary>The game makes the smaller forms of a texture (mip levels) itself: the driver would treat each as a picture to be drawn.</summary>
+    /// <summary>
+    /// The game makes the smaller forms of a texture (mip levels) itself: the
+    /// driver would treat each as a picture to be drawn.
+    /// </summary>
     public bool MakesSmallerImages { get; init; }
 
     /// <summary>Pictures on their way to the window have its order of colours (BGRA), and are copied as they are.</summary>
@@ -68,13 +74,19 @@ public sealed record DrawingWay
     /// <summary>Parts of a buffer may change while it is in use. A card may still read the last frame's, so it gets all anew.</summary>
     public bool ChangesInPlace { get; init; }
 
-    /// <summary>Whoever reads a picture that was drawn into waits for all drawing under way, however old it is. A copy is read at once.</summary>
+    /// <summary>
+    /// Whoever reads a picture that was drawn into waits for all drawing under
+    /// way, however old it is. A copy is read at once.
+    /// </summary>
     public bool CopiesToRead { get; init; }
 
     /// <summary>Of the pictures of what lies in water, along each side.</summary>
     public float WaterFineness { get; init; } = 1;
 
-    /// <summary>The way that suits a driver, unless whoever starts the program wants the other one: <c>MEWKIN_DRAWING=card</c> or <c>processor</c>.</summary>
+    /// <summary>
+    /// The way that suits a driver, unless whoever starts the program wants the other
+    /// one: <c>MEWKIN_DRAWING=card</c> or <c>processor</c>.
+    /// </summary>
     internal static DrawingWay For(string driver)
     {
         var way = AppSettings.Get("DRAWING", "") switch

@@ -61,12 +61,19 @@ public sealed class GpuBuffer : IDisposable
         device.Gl.BufferData(target, (nuint)bytes, null, BufferUsageARB.DynamicDraw);
     }
 
-    /// <summary>Fresh memory that stays where it is, to be written to without a call. Needs <see cref="GraphicsDevice.SharesMemory"/>.</summary>
+    /// <summary>
+    /// Fresh memory that stays where it is, to be written to without a call.
+    /// Needs <see cref="GraphicsDevice.SharesMemory"/>.
+    /// </summary>
     internal unsafe byte* Share(int bytes)
     {
         Bind();
-        device.Gl.BufferStorage((BufferStorageTarget)target, (nuint)bytes, null, BufferStorageMask.MapWriteBit | BufferStorageMask.MapPersistentBit | BufferStorageMask.MapCoherentBit);
-        return (byte*)device.Gl.MapBufferRange(target, 0, (nuint)bytes, MapBufferAccessMask.WriteBit | MapBufferAccessMask.PersistentBit | MapBufferAccessMask.CoherentBit);
+        device.Gl.BufferStorage(
+            (BufferStorageTarget)target, (nuint)bytes, null,
+            BufferStorageMask.MapWriteBit | BufferStorageMask.MapPersistentBit | BufferStorageMask.MapCoherentBit);
+        return (byte*)device.Gl.MapBufferRange(
+            target, 0, (nuint)bytes,
+            MapBufferAccessMask.WriteBit | MapBufferAccessMask.PersistentBit | MapBufferAccessMask.CoherentBit);
     }
 
     /// <summary>Puts data into the memory that is there.</summary>

@@ -100,7 +100,11 @@ public sealed class GraphicsDevice : IDisposable
     public void Reset()
     {
         Array.Fill(bound, uint.MaxValue);
-        (program, vertexArray, activeUnit, state, targetKnown) = (uint.MaxValue, uint.MaxValue, -1, null, false);
+        program = uint.MaxValue;
+        vertexArray = uint.MaxValue;
+        activeUnit = -1;
+        state = null;
+        targetKnown = false;
         Gl.Disable(EnableCap.ScissorTest);
         isClipped = false;
         Gl.FrontFace(FrontFaceDirection.CW);
@@ -222,7 +226,10 @@ public sealed class GraphicsDevice : IDisposable
         SetClip(null);
     }
 
-    /// <summary>Draws into the colours of the present target alone, until it is set again; see <see cref="RenderTexture.IsLikeWindow"/>.</summary>
+    /// <summary>
+    /// Draws into the colours of the present target alone, until it is set again;
+    /// see <see cref="RenderTexture.IsLikeWindow"/>.
+    /// </summary>
     internal void LeaveDepthAside()
     {
         if (target is not { IsLikeWindow: true, HasDepth: true })
@@ -301,7 +308,9 @@ public sealed class GraphicsDevice : IDisposable
     /// <summary>Draws from the inputs of instances as they are pointed at.</summary>
     internal unsafe void Draw(in DrawCommand command)
     {
-        Gl.DrawElementsInstancedBaseVertex(PrimitiveType.Triangles, command.IndexCount, DrawElementsType.UnsignedShort, (void*)(command.FirstIndex * sizeof(ushort)), command.Instances, command.FirstVertex);
+        Gl.DrawElementsInstancedBaseVertex(
+            PrimitiveType.Triangles, command.IndexCount, DrawElementsType.UnsignedShort,
+            (void*)(command.FirstIndex * sizeof(ushort)), command.Instances, command.FirstVertex);
         Count(command.Triangles);
     }
 
@@ -313,7 +322,9 @@ public sealed class GraphicsDevice : IDisposable
             var (first, triangles) = (from, 0L);
             while (from < to && triangles < Way.Portion)
                 triangles += commands[from++].Triangles;
-            Gl.MultiDrawElementsIndirect(PrimitiveType.Triangles, DrawElementsType.UnsignedShort, (void*)(first * sizeof(DrawCommand)), (uint)(from - first), 0);
+            Gl.MultiDrawElementsIndirect(
+                PrimitiveType.Triangles, DrawElementsType.UnsignedShort, (void*)(first * sizeof(DrawCommand)),
+                (uint)(from - first), 0);
             Count(triangles);
         }
     }
@@ -354,7 +365,9 @@ public sealed class GraphicsDevice : IDisposable
             textures.Prepare(to);
         if (from.IsMeansStale)
             TakeMeans(from);
-        Blit(from.ReadBuffer, SizeOf(from), to?.FrameBuffer ?? 0, new Rect(0, 0, width, height), from.IsDepth ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit);
+        Blit(
+            from.ReadBuffer, SizeOf(from), to?.FrameBuffer ?? 0, new Rect(0, 0, width, height),
+            from.IsDepth ? ClearBufferMask.DepthBufferBit : ClearBufferMask.ColorBufferBit);
     }
 
     /// <summary>Copies an image into a picture, scaled to its size.</summary>
@@ -367,7 +380,8 @@ public sealed class GraphicsDevice : IDisposable
         if (imageBuffer == 0)
             imageBuffer = Gl.GenFramebuffer();
         Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, imageBuffer);
-        Gl.FramebufferTexture2D(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, from.Handle, 0);
+        Gl.FramebufferTexture2D(
+            FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, from.Handle, 0);
         // Nothing can be scaled into samples, and whoever reads the picture looks at their means.
         Blit(imageBuffer, SizeOf(from), to.ReadBuffer, SizeOf(to));
         to.IsMeansStale = false;
@@ -382,7 +396,9 @@ public sealed class GraphicsDevice : IDisposable
         Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
         targetKnown = false;
         var filter = part.Size == place.Size ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear;
-        Gl.BlitFramebuffer((int)part.X, (int)part.Y, (int)part.Right, (int)part.Top, (int)place.X, (int)place.Y, (int)place.Right, (int)place.Top, what, filter);
+        Gl.BlitFramebuffer(
+            (int)part.X, (int)part.Y, (int)part.Right, (int)part.Top, (int)place.X, (int)place.Y, (int)place.Right,
+            (int)place.Top, what, filter);
     }
 
     /// <summary>The pixels of a render texture, or of the window (null), at once; waits for the drawing to end.</summary>
@@ -399,7 +415,9 @@ public sealed class GraphicsDevice : IDisposable
         ReadBytesLater(from, bytes => arrived(TextureStore.TopRowFirst(bytes.ToArray(), width, height)), lost);
     }
 
-    /// <summary>The same as bare bytes, the lowest row first: four a pixel, or one in a mask. Either they arrive, or they are lost.</summary>
+    /// <summary>
+    /// The same as bare bytes, the lowest row first: four a pixel, or one in a mask. Either they arrive, or they are lost.
+    /// </summary>
     public void ReadBytesLater(RenderTexture from, BytesArrived arrived, Action? lost = null)
     {
         BeginRead(from, from.Width, from.Height);

@@ -51,7 +51,8 @@ public sealed class ShaderProgram : IDisposable
         gl.ShaderSource(shader, source);
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
-            throw new ShaderException($"the {(type == ShaderType.VertexShader ? "vertex" : "fragment")} part of shader '{Name}' does not compile: {FirstLines(gl.GetShaderInfoLog(shader))}");
+            throw new ShaderException(
+                $"the {(type == ShaderType.VertexShader ? "vertex" : "fragment")} part of shader '{Name}' does not compile: {FirstLines(gl.GetShaderInfoLog(shader))}");
         return shader;
     }
 

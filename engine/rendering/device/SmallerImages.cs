@@ -27,7 +27,13 @@ sealed class SmallerImages : IDisposable
     public byte[] Pixels => pixels;
 
     void BeginWith(int width, int height)
-        => (wholeWidth, wholeHeight, Width, Height, passed) = (width, height, Math.Max(1, width / 2), Math.Max(1, height / 2), 0);
+    {
+        wholeWidth = width;
+        wholeHeight = height;
+        Width = Math.Max(1, width / 2);
+        Height = Math.Max(1, height / 2);
+        passed = 0;
+    }
 
     /// <summary>Takes the next row of the whole image, from top to bottom.</summary>
     public void Take(ReadOnlySpan<byte> row)

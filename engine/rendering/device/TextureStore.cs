@@ -108,7 +108,12 @@ sealed class TextureStore(GraphicsDevice device)
     {
         (texture.Store, texture.Handle, texture.UploadedVersion) = (this, 0, 0);
         if (texture is RenderTexture target)
-            (target.FrameBuffer, target.DepthHandle, target.SamplesHandle, target.ColorBuffer) = (0, 0, 0, 0);
+        {
+            target.FrameBuffer = 0;
+            target.DepthHandle = 0;
+            target.SamplesHandle = 0;
+            target.ColorBuffer = 0;
+        }
     }
 
     void Upload(Texture texture, bool isNew)
@@ -121,7 +126,9 @@ sealed class TextureStore(GraphicsDevice device)
             SetSampling(texture);
             TakeRoom(texture.IsCoverage ? InternalFormat.R8 : InternalFormat.Rgba8, FormatOf(texture), width, height, levels);
             if (texture.IsCoverage)
-                Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleRgba, [(int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.Red]);
+                Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleRgba, [
+                    (int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.One, (int)GLEnum.Red,
+                ]);
         }
         // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
         staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
@@ -143,7 +150,9 @@ sealed class TextureStore(GraphicsDevice device)
             return;
         }
         for (var level = 0; level < levels; level++)
-            Gl.TexImage2D(TextureTarget.Texture2D, level, kept, (uint)Math.Max(1, width >> level), (uint)Math.Max(1, height >> level), 0, given, PixelType.UnsignedByte, null);
+            Gl.TexImage2D(
+                TextureTarget.Texture2D, level, kept, (uint)Math.Max(1, width >> level), (uint)Math.Max(1, height >> level), 0,
+                given, PixelType.UnsignedByte, null);
     }
 
     static GlFormat FormatOf(Texture texture) => texture.IsCoverage ? GlFormat.Red : GlFormat.Rgba;
@@ -175,7 +184,9 @@ sealed class TextureStore(GraphicsDevice device)
         for (var row = to - 1; row >= from; row--)
             pixels.Read(rows.AsSpan((row - from) * length, length));
         staging!.Upload<byte>(rows.AsSpan(0, size), often: true);
-        Gl.TexSubImage2D(TextureTarget.Texture2D, level, x, Math.Max(1, texture.Height >> texture.Halvings!.Value + level) - to, (uint)width, (uint)(to - from), FormatOf(texture), PixelType.UnsignedByte, null);
+        Gl.TexSubImage2D(
+            TextureTarget.Texture2D, level, x, Math.Max(1, texture.Height >> texture.Halvings!.Value + level) - to, (uint)width,
+            (uint)(to - from), FormatOf(texture), PixelType.UnsignedByte, null);
     }
 
     void SetSampling(Texture texture)
@@ -199,7 +210,8 @@ sealed class TextureStore(GraphicsDevice device)
         var (inner, outer, type) = target.Format switch
         {
             PixelFormat.Mask => (InternalFormat.R8, GlFormat.Red, PixelType.UnsignedByte),
-            PixelFormat.Depth or PixelFormat.Distance => (InternalFormat.DepthComponent16, GlFormat.DepthComponent, PixelType.UnsignedShort),
+            PixelFormat.Depth or PixelFormat.Distance => (
+                InternalFormat.DepthComponent16, GlFormat.DepthComponent, PixelType.UnsignedShort),
             PixelFormat.HighRange => (InternalFormat.Rgba16f, GlFormat.Rgba, PixelType.HalfFloat),
             _ when target.IsLikeWindow && device.Way.OrdersLikeWindow => (InternalFormat.Rgba, GlFormat.Bgra, PixelType.UnsignedByte),
             _ => (InternalFormat.Rgba8, GlFormat.Rgba, PixelType.UnsignedByte),
@@ -220,7 +232,8 @@ sealed class TextureStore(GraphicsDevice device)
         var status = Gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
         device.ReturnToTarget();
         if (status != GLEnum.FramebufferComplete)
-            throw new InvalidOperationException($"{target} ({target.Width} × {target.Height}, {target.Format}) can't be drawn into: {status}");
+            throw new InvalidOperationException(
+                $"{target} ({target.Width} × {target.Height}, {target.Format}) can't be drawn into: {status}");
     }
 
     void Attach(RenderTexture target)
@@ -235,10 +248,12 @@ sealed class TextureStore(GraphicsDevice device)
         if (target.IsDepth)
             Gl.DrawBuffer(DrawBufferMode.None);
         if (target.Depths is { } depths)
-            Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, depths.Handle, 0);
+            Gl.FramebufferTexture2D(
+                FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, depths.Handle, 0);
         if (target.Second is { } second)
         {
-            Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment1, TextureTarget.Texture2D, second.Handle, 0);
+            Gl.FramebufferTexture2D(
+                FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment1, TextureTarget.Texture2D, second.Handle, 0);
             Gl.DrawBuffers([DrawBufferMode.ColorAttachment0, DrawBufferMode.ColorAttachment1]);
         }
         if (target.HasDepth)
@@ -251,7 +266,8 @@ sealed class TextureStore(GraphicsDevice device)
         if (target.ColorBuffer == 0)
             target.ColorBuffer = Gl.GenFramebuffer();
         Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.ColorBuffer);
-        Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, target.Handle, 0);
+        Gl.FramebufferTexture2D(
+            FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, target.Handle, 0);
         Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.FrameBuffer);
     }
 
@@ -275,7 +291,9 @@ sealed class TextureStore(GraphicsDevice device)
     void SizeBuffer(uint handle, RenderTexture target, InternalFormat format, int width, int height)
     {
         Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, handle);
-        Gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, target.Samples > 1 ? (uint)Math.Min(target.Samples, device.MostSamples) : 0, format, (uint)width, (uint)height);
+        Gl.RenderbufferStorageMultisample(
+            RenderbufferTarget.Renderbuffer, target.Samples > 1 ? (uint)Math.Min(target.Samples, device.MostSamples) : 0, format,
+            (uint)width, (uint)height);
     }
 
     public void Delete(Texture texture)
@@ -292,10 +310,14 @@ sealed class TextureStore(GraphicsDevice device)
         // Names that are 0 are passed over.
         Gl.DeleteFramebuffers([target.FrameBuffer, target.ColorBuffer]);
         Gl.DeleteRenderbuffers([target.DepthHandle, target.SamplesHandle]);
-        (target.FrameBuffer, target.DepthHandle, target.SamplesHandle, target.ColorBuffer) = (0, 0, 0, 0);
+        target.FrameBuffer = 0;
+        target.DepthHandle = 0;
+        target.SamplesHandle = 0;
+        target.ColorBuffer = 0;
     }
 
-    static long RoomOf(Texture texture) => (long)texture.Width * texture.Height * texture.PixelSize >> 2 * texture.Halvings.GetValueOrDefault();
+    static long RoomOf(Texture texture)
+        => (long)texture.Width * texture.Height * texture.PixelSize >> 2 * texture.Halvings.GetValueOrDefault();
 
     public unsafe Texture Read(int width, int height)
     {
@@ -314,7 +336,8 @@ sealed class TextureStore(GraphicsDevice device)
         Gl.BufferData(BufferTargetARB.PixelPackBuffer, (nuint)size, null, BufferUsageARB.StreamRead);
         Gl.ReadPixels(0, 0, (uint)from.Width, (uint)from.Height, format, PixelType.UnsignedByte, null);
         Gl.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
-        reads.Add(new PendingRead(buffer, Gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None), size, arrived, lost));
+        reads.Add(
+            new PendingRead(buffer, Gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None), size, arrived, lost));
     }
 
     /// <summary>In the order in which they were asked for.</summary>

@@ -49,9 +49,11 @@ public sealed class VertexArray : IDisposable
         if (input.Kind == VertexKind.Byte)
             device.Gl.VertexAttribIPointer(input.Location, input.Components, VertexAttribIType.UnsignedByte, (uint)stride, (void*)offset);
         else if (input.Kind == VertexKind.UnitByte)
-            device.Gl.VertexAttribPointer(input.Location, input.Components, VertexAttribPointerType.UnsignedByte, true, (uint)stride, (void*)offset);
+            device.Gl.VertexAttribPointer(
+                input.Location, input.Components, VertexAttribPointerType.UnsignedByte, true, (uint)stride, (void*)offset);
         else
-            device.Gl.VertexAttribPointer(input.Location, input.Components, VertexAttribPointerType.Float, false, (uint)stride, (void*)offset);
+            device.Gl.VertexAttribPointer(
+                input.Location, input.Components, VertexAttribPointerType.Float, false, (uint)stride, (void*)offset);
     }
 
     public void Use() => device.BindVertexArray(handle);

@@ -30,7 +30,10 @@ sealed class Blur(GraphicsDevice device, FullScreen fullScreen, string name)
         return ping;
     }
 
-    /// <summary>Each pixel of the copy takes in some of its neighbours' share, and nothing is smeared. For a source at most five times as high.</summary>
+    /// <summary>
+    /// Each pixel of the copy takes in some of its neighbours' share, and nothing is
+    /// smeared. For a source at most five times as high.
+    /// </summary>
     public RenderTexture RunAtOnce(RenderTexture source, int height)
     {
         Shrink(source, height, 0, isFar: true, reach: 2.4f);

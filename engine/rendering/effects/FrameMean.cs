@@ -28,7 +28,8 @@ sealed class FrameMean
     public FrameMean(FullScreen fullScreen)
     {
         this.fullScreen = fullScreen;
-        frames = [.. Enumerable.Range(0, Points.Length + 1).Select(_ => new RenderTexture(1, 1, depth: false) { Name = "Frame of a round", Second = mean })];
+        frames = [.. Enumerable.Range(0, Points.Length + 1)
+            .Select(_ => new RenderTexture(1, 1, depth: false) { Name = "Frame of a round", Second = mean })];
     }
 
     /// <summary>Moves what cameras draw in this frame by a part of a pixel.</summary>

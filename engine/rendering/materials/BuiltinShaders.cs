@@ -29,7 +29,10 @@ static class BuiltinShaders
         Add("Sprite", DrawState.Transparent with { Cull = Cull.None }, RenderQueue.Transparent);
         Add("Particle", DrawState.Transparent with { Blend = Blend.Premultiplied, Cull = Cull.None }, RenderQueue.Transparent);
         // The stencil lets each place darken once, however many parts of a body cast it.
-        Add("FlattenShadow", DrawState.Transparent with { Cull = Cull.None, Stencil = new StencilRule(Compare.Equal, 0, OnPass: StencilOp.Increase) }, RenderQueue.Transparent);
+        Add(
+            "FlattenShadow",
+            DrawState.Transparent with { Cull = Cull.None, Stencil = new StencilRule(Compare.Equal, 0, OnPass: StencilOp.Increase) },
+            RenderQueue.Transparent);
         Add("Canvas", DrawState.Overlay, RenderQueue.Overlay);
         Add("Blur", new DrawState(), RenderQueue.Overlay);
         Add("FrameMean", new DrawState(), RenderQueue.Overlay);
@@ -44,7 +47,8 @@ static class BuiltinShaders
 
     public static string Read(string name) => Texts.GetOrAdd(name, static n =>
     {
-        using var stream = typeof(BuiltinShaders).Assembly.GetManifestResourceStream(n + ".glsl") ?? throw new ShaderException($"the engine lacks {n}.glsl");
+        using var stream = typeof(BuiltinShaders).Assembly.GetManifestResourceStream(n + ".glsl")
+            ?? throw new ShaderException($"the engine lacks {n}.glsl");
         return new StreamReader(stream).ReadToEnd();
     });
 }

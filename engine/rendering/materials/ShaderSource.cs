@@ -36,7 +36,8 @@ sealed partial class ShaderSource
             foreach (var keyword in line.Groups[1].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 Know(keyword);
         Know(Skinned);
-        Ahead = [.. AheadLine.Matches(parts[0]).Select(static line => line.Groups[1].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Aggregate(0ul, static (set, keyword) => set | Rendering.Keywords.Bit(keyword)))];
+        Ahead = [.. AheadLine.Matches(parts[0]).Select(static line => line.Groups[1].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Aggregate(0ul, static (set, keyword) => set | Rendering.Keywords.Bit(keyword)))];
         if (Ahead.Any(set => (set & ~Keywords) != 0))
             throw new ShaderException($"shader '{name}' is to be translated ahead with a keyword that it doesn't know");
         (head, vertex, fragment) = (AheadLine.Replace(KeywordLine.Replace(parts[0], ""), ""), parts[1], parts[2]);
@@ -54,9 +55,14 @@ sealed partial class ShaderSource
 
     const string Skinned = "SKINNED";
 
-    /// <summary>Set by the engine: the mesh has bones; the material has a main texture, or glows; clouds cast shadows; nothing else does.</summary>
+    /// <summary>
+    /// Set by the engine: the mesh has bones; the material has a main texture, or
+    /// glows; clouds cast shadows; nothing else does.
+    /// </summary>
     public static readonly ulong SkinnedBit = Rendering.Keywords.Bit(Skinned), TexturedBit = Rendering.Keywords.Bit("TEXTURED"),
-        GlowBit = Rendering.Keywords.Bit("GLOW"), CloudsBit = Rendering.Keywords.Bit("CLOUDS"), NoShadowsBit = Rendering.Keywords.Bit("_RECEIVE_SHADOWS_OFF");
+        GlowBit = Rendering.Keywords.Bit("GLOW"),
+        CloudsBit = Rendering.Keywords.Bit("CLOUDS"),
+        NoShadowsBit = Rendering.Keywords.Bit("_RECEIVE_SHADOWS_OFF");
 
     public List<ShaderValue> Values { get; } = [];
 
@@ -76,7 +82,10 @@ sealed partial class ShaderSource
 
     static ShaderValue Read(string shader, Match declared)
     {
-        var (scope, type, name, start) = (declared.Groups[1].Value, declared.Groups[2].Value, declared.Groups[3].Value, declared.Groups[4].Value);
+        var scope = declared.Groups[1].Value;
+        var type = declared.Groups[2].Value;
+        var name = declared.Groups[3].Value;
+        var start = declared.Groups[4].Value;
         var kind = type switch
         {
             "float" or "int" => ShaderValueKind.Float,
@@ -91,7 +100,8 @@ sealed partial class ShaderSource
     static Vector4 ReadDefault(string text)
     {
         // In "vec4(1.0)" the first digit belongs to the type.
-        var numbers = Number.Matches(text[(text.IndexOf('(') + 1)..]).Select(n => float.Parse(n.Value, CultureInfo.InvariantCulture)).ToArray();
+        var numbers = Number.Matches(text[(text.IndexOf('(') + 1)..])
+            .Select(n => float.Parse(n.Value, CultureInfo.InvariantCulture)).ToArray();
         return numbers.Length switch
         {
             0 => default,
@@ -102,8 +112,10 @@ sealed partial class ShaderSource
 
     public IEnumerable<string> NamesOf(ulong enabled) => keywords.Where(k => (k.Bit & enabled) != 0).Select(k => k.Name);
 
-    public string Vertex => BuiltinShaders.Read("Common") + BuiltinShaders.Read("CommonVertex") + Declare(instanceOut: true) + vertex + Main();
-    public string Fragment => BuiltinShaders.Read("Common") + BuiltinShaders.Read("CommonFragment") + Declare(instanceOut: false) + fragment;
+    public string Vertex
+        => BuiltinShaders.Read("Common") + BuiltinShaders.Read("CommonVertex") + Declare(instanceOut: true) + vertex + Main();
+    public string Fragment
+        => BuiltinShaders.Read("Common") + BuiltinShaders.Read("CommonFragment") + Declare(instanceOut: false) + fragment;
 
     /// <summary>Instance values enter with the vertices and reach the fragments unchanged.</summary>
     string Declare(bool instanceOut)

@@ -19,10 +19,13 @@ sealed class ShaderVariant
     public ShaderVariant(GraphicsDevice device, Shader shader, ulong keywords)
     {
         (Device, this.shader) = (device, shader.Name);
-        Program = new ShaderProgram(device, shader.Name, shader.Source.Vertex, shader.Source.Fragment, [.. shader.Source.NamesOf(keywords)]);
+        Program = new ShaderProgram(device, shader.Name, shader.Source.Vertex, shader.Source.Fragment, [
+            .. shader.Source.NamesOf(keywords),
+        ]);
         Program.Tie("Frame", FrameSlot);
         (BonesUnit, ShadowUnit) = (Program.UnitOf("Bones"), Program.UnitOf("ShadowMap"));
-        values = [.. shader.Values.Where(v => !v.PerInstance).Select(v => (v, Location: Program.Find(v.Name), Program.UnitOf(v.Name))).Where(v => v.Location >= 0)];
+        values = [.. shader.Values.Where(v => !v.PerInstance)
+            .Select(v => (v, Location: Program.Find(v.Name), Program.UnitOf(v.Name))).Where(v => v.Location >= 0)];
         sent = new Vector4?[values.Length];
     }
 
@@ -36,7 +39,9 @@ sealed class ShaderVariant
     public int BonesUnit { get; }
     public int ShadowUnit { get; }
 
-    /// <summary>Sets what the shader reads: the renderer's own value, else the material's, else the one for all, else its default.</summary>
+    /// <summary>
+    /// Sets what the shader reads: the renderer's own value, else the material's, else the one for all, else its default.
+    /// </summary>
     public void Apply(Material material, ValueTable? own, ulong key)
     {
         Program.Use();
@@ -72,10 +77,12 @@ sealed class ShaderVariant
         if (value.Kind == ShaderValueKind.Matrix)
         {
             var matrix = own?.GetMatrix(value.Id) ?? material.Values.GetMatrix(value.Id) ?? Shader.Globals.GetMatrix(value.Id);
-            Program.Set(location, matrix ?? throw new ShaderException($"material '{material.Name}' lacks the matrix {value.Name} that shader '{shader}' needs"));
+            Program.Set(location, matrix
+                ?? throw new ShaderException($"material '{material.Name}' lacks the matrix {value.Name} that shader '{shader}' needs"));
             return;
         }
-        if (own?.TryGet(value.Id, out var vector) != true && !material.Values.TryGet(value.Id, out vector) && !Shader.Globals.TryGet(value.Id, out vector))
+        if (own?.TryGet(value.Id, out var vector) != true && !material.Values.TryGet(value.Id, out vector)
+            && !Shader.Globals.TryGet(value.Id, out vector))
             vector = value.Default;
         if (has != vector)
             Program.SetParts(location, vector);

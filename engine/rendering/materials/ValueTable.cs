@@ -116,7 +116,8 @@ public sealed class ValueTable
         for (var i = 0; i < count; i++)
         {
             ref readonly var entry = ref entries[i];
-            if (shader.IsPerInstance(entry.Id) || entry is { Texture: null, Matrix: null } && entry.Vector == Otherwise(entry.Id, shader, beneath))
+            if (shader.IsPerInstance(entry.Id)
+                || entry is { Texture: null, Matrix: null } && entry.Vector == Otherwise(entry.Id, shader, beneath))
                 continue;
             var hash = Hashing.Mix((ulong)entry.Id, (ulong)(entry.Texture?.Uid ?? 0));
             hash = Hashing.Mix(hash, entry.Vector);

@@ -42,7 +42,8 @@ sealed class AllInOneDrawObjectsPass
         RenderingDataOverride.Apply(frame);
         CameraDataOverride.Apply(frame);
 
-        var view = new CameraView(camera, camera.View, camera.Projection, camera.LayerMask, target.Height) { Hidden = BehindCover(argments) };
+        var view = new CameraView(
+            camera, camera.View, camera.Projection, camera.LayerMask, target.Height) { Hidden = BehindCover(argments) };
         var values = ValuesFor(camera, view, target);
         values.SetEye(camera, view.ViewProjection, target);
         values.ViewProjection *= argments.Shift;
@@ -71,7 +72,8 @@ sealed class AllInOneDrawObjectsPass
     public bool BringBack(Camera camera, RenderTexture target)
     {
         // Nobody sees it yet: waters would otherwise look at once for all that lies in them.
-        list.CollectParts(RenderWorld.Current.Renderers, new CameraView(null, camera.View, camera.Projection, camera.LayerMask, target.Height));
+        list.CollectParts(
+            RenderWorld.Current.Renderers, new CameraView(null, camera.View, camera.Projection, camera.LayerMask, target.Height));
         var begun = ThreadTime.Used;
         return painter.BringBack(list.Opaque, begun) && painter.BringBack(list.Transparent, begun);
     }

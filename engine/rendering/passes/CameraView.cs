@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Engine.Rendering;
 
 /// <summary>From where, and what, a list of things to draw is seen.</summary>
-readonly struct CameraView(Camera? camera, in Matrix4x4 view, in Matrix4x4 projection, int layerMask, float pictureHeight = float.PositiveInfinity)
+readonly struct CameraView(
+    Camera? camera, in Matrix4x4 view, in Matrix4x4 projection, int layerMask, float pictureHeight = float.PositiveInfinity)
 {
     public readonly Camera? Camera = camera;
     public readonly Matrix4x4 View = view;

@@ -37,15 +37,25 @@ public sealed class CommandList
 
     /// <summary>Switches a keyword for all that is drawn from here on, also after this list.</summary>
     public void SetKeyword(string name, bool on)
-        => steps.Add(new Step(on ? static (_, in step) => Keywords.Enable((string)step.What!) : static (_, in step) => Keywords.Disable((string)step.What!)) { What = name });
+        => steps.Add(new Step(on
+            ? static (_, in step) => Keywords.Enable((string)step.What!)
+            : static (_, in step) => Keywords.Disable((string)step.What!)) { What = name });
 
     /// <summary>Draws one slot of a mesh.</summary>
     public void Draw(Mesh mesh, Matrix4x4 place, Material material, int slot = 0, ValueTable? values = null)
-        => steps.Add(new Step(static (run, in step) => run.Draw((Mesh)step.What!, step.Place, step.Material!, step.Slot, step.Values)) { What = mesh, Place = place, Material = material, Slot = slot, Values = values });
+        => steps.Add(new Step(
+            static (run, in step) => run.Draw((Mesh)step.What!, step.Place, step.Material!, step.Slot, step.Values))
+            {
+                What = mesh, Place = place, Material = material, Slot = slot, Values = values,
+            });
 
     /// <summary>Draws what these renderers show when the list runs, each with its own materials or all with one.</summary>
     public void Draw(IReadOnlyList<Renderer> renderers, Material? instead = null)
-        => steps.Add(new Step(static (run, in step) => run.Draw((IReadOnlyList<Renderer>)step.What!, step.Material)) { What = renderers, Material = instead });
+        => steps.Add(new Step(
+            static (run, in step) => run.Draw((IReadOnlyList<Renderer>)step.What!, step.Material))
+            {
+                What = renderers, Material = instead,
+            });
 
     /// <summary>Draws a material over the whole target.</summary>
     public void Fill(Material material)

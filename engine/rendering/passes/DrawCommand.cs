@@ -6,7 +6,9 @@ namespace Engine.Rendering;
 [StructLayout(LayoutKind.Sequential)]
 readonly struct DrawCommand(in DrawBatch batch, in MeshPlace place)
 {
-    public readonly uint IndexCount = (uint)batch.IndexCount, Instances = (uint)batch.Count, FirstIndex = (uint)(place.FirstIndex + batch.FirstIndex);
+    public readonly uint IndexCount = (uint)batch.IndexCount,
+        Instances = (uint)batch.Count,
+        FirstIndex = (uint)(place.FirstIndex + batch.FirstIndex);
     public readonly int FirstVertex = place.FirstVertex;
     public readonly uint FirstInstance = (uint)batch.FirstInstance;
 

@@ -28,7 +28,10 @@ sealed class DrawList(BoneBuffer? bones = null, int room = 64)
     /// <summary>For a full island, which shows some hundreds of parts.</summary>
     public const int UsualRoom = 1024;
 
-    /// <summary>Opaque parts are sorted into so many steps: the first ones by their distance, the others, for small parts, by their look.</summary>
+    /// <summary>
+    /// Opaque parts are sorted into so many steps: the first ones by their
+    /// distance, the others, for small parts, by their look.
+    /// </summary>
     const int Steps = 128, DepthSteps = 96;
 
     /// <summary>What reaches fewer pixels from its middle hides next to nothing.</summary>
@@ -49,7 +52,9 @@ sealed class DrawList(BoneBuffer? bones = null, int room = 64)
 
     readonly List<Item> opaque = new(room), transparent = new(room);
 
-    /// <summary>What may cast shadows into the view, in it or not. Where it lies stands here too: most are left out for that alone.</summary>
+    /// <summary>
+    /// What may cast shadows into the view, in it or not. Where it lies stands here too: most are left out for that alone.
+    /// </summary>
     readonly List<(Renderer Renderer, Bounds Place)> casters = new(room);
 
     readonly int[] stepStarts = new int[Steps + 1];
@@ -103,18 +108,29 @@ sealed class DrawList(BoneBuffer? bones = null, int room = 64)
                 if (renderer.Parts[i].Material is { } material)
                 {
                     if (material.MainTexture is { Mipmaps: true } texture)
-                        texture.See(renderer.Copies > 0 ? 0 : renderer.CurrentMesh.TextureAUnit * MathF.Sqrt((float)texture.Width * texture.Height) / (pixelsPerUnit * renderer.Scale));
+                        texture.See(
+                            renderer.Copies > 0
+                                ? 0
+                                : renderer.CurrentMesh.TextureAUnit * MathF.Sqrt((float)texture.Width * texture.Height)
+                                    / (pixelsPerUnit * renderer.Scale));
                     var above = renderer.AboveEverything || renderer.Parts[i].Above;
                     var isOpaque = material.Queue < RenderQueue.Sky && !above;
                     (isOpaque ? opaque : transparent)
-                        .Add(new Item { Renderer = renderer, Part = i, Depth = isOpaque ? farEnd : depth, Above = above, IsSmall = reach * pixelsPerUnit < Small, Coarseness = coarseness });
+                        .Add(new Item
+                        {
+                            Renderer = renderer, Part = i, Depth = isOpaque ? farEnd : depth, Above = above,
+                            IsSmall = reach * pixelsPerUnit < Small, Coarseness = coarseness,
+                        });
                 }
         }
         BatchOpaque();
         BatchTransparent();
     }
 
-    /// <summary>Sends for those that come next, step by step: the renderer tells its object, and that tells whether the rest is needed.</summary>
+    /// <summary>
+    /// Sends for those that come next, step by step: the renderer tells its
+    /// object, and that tells whether the rest is needed.
+    /// </summary>
     static void Expect(ReadOnlySpan<Renderer> renderers, int at, int layers)
     {
         if (at + 12 >= renderers.Length)
@@ -134,7 +150,12 @@ sealed class DrawList(BoneBuffer? bones = null, int room = 64)
         {
             if (bones is not null)
                 renderer.FirstBone = renderer.WriteBones(bones);
-            opaque.Add(new Item { Renderer = renderer, Part = -1, Coarseness = renderer.CurrentMesh!.CoarsenessFor(pixelsPerUnit * renderer.Scale, casts: true) });
+            opaque.Add(new Item
+            {
+                Renderer = renderer,
+                Part = -1,
+                Coarseness = renderer.CurrentMesh!.CoarsenessFor(pixelsPerUnit * renderer.Scale, casts: true),
+            });
         }
         BatchOpaque();
     }
@@ -154,7 +175,11 @@ sealed class DrawList(BoneBuffer? bones = null, int room = 64)
         var part = new DrawPart();
         part.Resolve(material, values, mesh, slot);
         var (first, count) = mesh.SlotRange(slot);
-        batches[0] = new DrawBatch { Key = part.Key, Look = part.Look, Keywords = part.Keywords, Mesh = mesh, Material = material, Values = values, FirstIndex = first, IndexCount = count, Count = 1 };
+        batches[0] = new DrawBatch
+        {
+            Key = part.Key, Look = part.Look, Keywords = part.Keywords, Mesh = mesh, Material = material, Values = values,
+            FirstIndex = first, IndexCount = count, Count = 1,
+        };
         ref var instance = ref instances[0];
         (instance.Row0, instance.Row1, instance.Row2) = Instance.RowsOf(place);
         instance.FirstBone = 0;
@@ -176,7 +201,10 @@ sealed class DrawList(BoneBuffer? bones = null, int room = 64)
         casters.Clear();
         // What isn't drawn any more must not stay in memory until a frame is as full again.
         batches.AsSpan(0, batchCount).Clear();
-        (batchCount, instanceCount, OpaqueCount, Seen) = (0, 0, 0, Bounds.Empty);
+        batchCount = 0;
+        instanceCount = 0;
+        OpaqueCount = 0;
+        Seen = Bounds.Empty;
     }
 
     void BatchOpaque()
@@ -221,7 +249,9 @@ sealed class DrawList(BoneBuffer? bones = null, int room = 64)
         Array.Clear(stepStarts);
         foreach (ref var item in items)
         {
-            item.Step = item.IsSmall ? DepthSteps + (int)(item.Renderer.Parts[item.Part].Look % (Steps - DepthSteps)) : (int)((item.Depth - nearest) * scale);
+            item.Step = item.IsSmall
+                ? DepthSteps + (int)(item.Renderer.Parts[item.Part].Look % (Steps - DepthSteps))
+                : (int)((item.Depth - nearest) * scale);
             stepStarts[item.Step + 1]++;
         }
         for (var i = 1; i <= Steps; i++)

@@ -108,7 +108,9 @@ public sealed class FrameRenderer
     {
         if (!camera.Sleeping)
             pass.Execute(target == world
-                ? new(camera, world, IsWorld: true, Composer.CoverIn(world, cover), device.Way.MeansOverFrames ? mean.Shift : Matrix4x4.Identity)
+                ? new(
+                    camera, world, IsWorld: true, Composer.CoverIn(world, cover),
+                    device.Way.MeansOverFrames ? mean.Shift : Matrix4x4.Identity)
                 : new(camera, target, IsWorld: false, default, Matrix4x4.Identity));
         else if (camera.IsWaking)
             camera.IsWaking = !pass.BringBack(camera, target);
@@ -119,7 +121,9 @@ public sealed class FrameRenderer
         buffers.World = worldDrawn ? world : null;
         MWExt_RenderingHookPoint.Before(buffers);
         if (worldDrawn)
-            composer.ShowWorld(device.Way.MeansOverFrames ? mean.Add(world, Composer.CoverIn(world, cover, MeanMargin)) : world, display, Composer.CoverIn(display, cover), isCoarse: world.Height <= CoarseHeight);
+            composer.ShowWorld(
+                device.Way.MeansOverFrames ? mean.Add(world, Composer.CoverIn(world, cover, MeanMargin)) : world, display,
+                Composer.CoverIn(display, cover), isCoarse: world.Height <= CoarseHeight);
         else
             composer.ShowNothing(display);
         device.SetTarget(display);

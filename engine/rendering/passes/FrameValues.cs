@@ -28,7 +28,10 @@ struct FrameValues()
     public Vector4 Ranges;
     public Vector4 PictureSize;
 
-    /// <summary>From the picture's lower left corner to the eye, and what each pixel to the right and upwards adds. The first one's last part is 1 in perspective.</summary>
+    /// <summary>
+    /// From the picture's lower left corner to the eye, and what each pixel to the right and
+    /// upwards adds. The first one's last part is 1 in perspective.
+    /// </summary>
     public Vector4 EyeCorner = new(0, 0, -1, 0);
     public Vector4 EyeRight;
     public Vector4 EyeUp;
@@ -44,7 +47,9 @@ struct FrameValues()
         Matrix4x4.Invert(viewProjection, out var back);
         var eye = camera.Transform.Position;
         var corner = From(-1, -1);
-        (EyeCorner, EyeRight, EyeUp) = (new(corner, 1), new((From(1, -1) - corner) / picture.Width, 0), new((From(-1, 1) - corner) / picture.Height, 0));
+        EyeCorner = new(corner, 1);
+        EyeRight = new((From(1, -1) - corner) / picture.Width, 0);
+        EyeUp = new((From(-1, 1) - corner) / picture.Height, 0);
 
         Vector3 From(float x, float y) => eye - Projections.Unproject(x, y, 1, back);
     }
@@ -65,5 +70,6 @@ struct FrameValues()
     }
 
     /// <summary>Light is given in linear space. Taken to the display's curve here, shaders can simply multiply with it.</summary>
-    static Vector4 Shown(Vector3 linear) => new(MathF.Pow(linear.X, 1 / 2.2f), MathF.Pow(linear.Y, 1 / 2.2f), MathF.Pow(linear.Z, 1 / 2.2f), 1f);
+    static Vector4 Shown(Vector3 linear)
+        => new(MathF.Pow(linear.X, 1 / 2.2f), MathF.Pow(linear.Y, 1 / 2.2f), MathF.Pow(linear.Z, 1 / 2.2f), 1f);
 }

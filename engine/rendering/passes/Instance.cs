@@ -18,5 +18,8 @@ struct Instance
 
     public static readonly int Size = Unsafe.SizeOf<Instance>();
 
-    public static readonly VertexInput[] Inputs = [.. Enumerable.Range(0, 7).Select(i => new VertexInput((uint)(6 + i), 4, VertexKind.Float, i * 16))];
+    public static readonly VertexInput[] Inputs =
+    [
+        .. Enumerable.Range(0, 7).Select(i => new VertexInput((uint)(6 + i), 4, VertexKind.Float, i * 16)),
+    ];
 }

@@ -2,7 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-/// <summary>Turns draw lists into calls (instanced, and indirect where OpenGL can), with the values that all shaders of a picture share.</summary>
+/// <summary>
+/// Turns draw lists into calls (instanced, and indirect where OpenGL can), with
+/// the values that all shaders of a picture share.
+/// </summary>
 sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
 {
     const string Fading = "ENABLE_DITHER";

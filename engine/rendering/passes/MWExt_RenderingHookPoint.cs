@@ -5,7 +5,10 @@ namespace Engine.Rendering;
 /// <summary>Draws further things into a picture, after its objects: the canvases of the interface.</summary>
 public interface IPicturePainter
 {
-    /// <summary>Sends what it will draw with, before the world is drawn: the driver's queue is short then, and later the game would have to wait.</summary>
+    /// <summary>
+    /// Sends what it will draw with, before the world is drawn: the driver's queue is
+    /// short then, and later the game would have to wait.
+    /// </summary>
     void Send(GraphicsDevice device) { }
 
     void Paint(in Picture picture);

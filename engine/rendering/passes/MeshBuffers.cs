@@ -123,7 +123,10 @@ sealed class MeshBuffers : IDisposable
     bool HasRoomFor(Mesh mesh)
         => usedVertices + mesh.Positions.Length <= room && usedIndices + mesh.IndexCount <= room * IndicesAVertex;
 
-    /// <summary>Between two frames: lets go what has become too small, or holds little that is still there. The rest comes again when it is drawn.</summary>
+    /// <summary>
+    /// Between two frames: lets go what has become too small, or holds little that is
+    /// still there. The rest comes again when it is drawn.
+    /// </summary>
     public static void Tidy()
     {
         if (shared is not null && shared.lostVertices > shared.room / 2)

@@ -35,7 +35,8 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
     /// <param name="shown">All that the camera shows.</param>
     /// <param name="hidden">What of its view something covers.</param>
     /// <param name="values">Learns how to find a shadow.</param>
-    public void Collect(Camera camera, Quaternion light, in ShadowSettings settings, DrawList shown, Frustum? hidden, ref FrameValues values)
+    public void Collect(
+        Camera camera, Quaternion light, in ShadowSettings settings, DrawList shown, Frustum? hidden, ref FrameValues values)
     {
         painter.ShadowMap = map;
         isOn = settings.On && !shown.Seen.IsEmpty;
@@ -111,7 +112,8 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
     }
 
     /// <summary>A box along the light around the part of the world that can show shadows.</summary>
-    static (Matrix4x4 View, Matrix4x4 Projection, float Depth) Fit(Camera camera, Quaternion light, float distance, (float Bottom, float Top) layer, int size)
+    static (Matrix4x4 View, Matrix4x4 Projection, float Depth) Fit(
+        Camera camera, Quaternion light, float distance, (float Bottom, float Top) layer, int size)
     {
         var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(light));
         Span<Vector3> corners = stackalloc Vector3[8];
@@ -122,7 +124,8 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
         // Sizes change in steps and places in whole pixels, so that edges don't crawl while the camera moves.
         var half = new Vector2(Step(box.Extents.X), Step(box.Extents.Y));
         var pixel = 2 * half / size;
-        var center = new Vector3(MathF.Floor(box.Center.X / pixel.X) * pixel.X, MathF.Floor(box.Center.Y / pixel.Y) * pixel.Y, box.Center.Z);
+        var center = new Vector3(
+            MathF.Floor(box.Center.X / pixel.X) * pixel.X, MathF.Floor(box.Center.Y / pixel.Y) * pixel.Y, box.Center.Z);
         var view = turn * Matrix4x4.CreateTranslation(-center);
         var reach = box.Extents.Z + 1;
         return (view, Projections.Orthographic(half.X, half.Y, -reach - Reach, reach), 2 * reach + Reach);

@@ -2,13 +2,19 @@ using System.Collections.Concurrent;
 
 namespace Engine.Rendering;
 
-/// <summary>Loaded meshes that nobody draws, such as the insides of houses, don't stay in memory either. Nor do those that were only asked for their shape.</summary>
+/// <summary>
+/// Loaded meshes that nobody draws, such as the insides of houses, don't stay in memory
+/// either. Nor do those that were only asked for their shape.
+/// </summary>
 static class UnseenMeshes
 {
     /// <summary>Most are drawn within so many milliseconds of their load, and need not be read twice.</summary>
     const long LongestWait = 240_000;
 
-    /// <summary>Those with so few vertices stay. Together they take two or three megabytes, and many appear in a hand all of a sudden.</summary>
+    /// <summary>
+    /// Those with so few vertices stay. Together they take two or three
+    /// megabytes, and many appear in a hand all of a sudden.
+    /// </summary>
     const int Small = 600;
 
     static readonly ConcurrentQueue<(WeakReference<Mesh> Mesh, long Loaded)> Waiting = [];

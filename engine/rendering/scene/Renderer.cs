@@ -36,7 +36,10 @@ public abstract class Renderer : Component
     internal DrawPart[] Parts = [];
     internal Vector4 Row0, Row1, Row2;
 
-    /// <summary>For <see cref="StillCasters"/>: in how many pictures it has been as it is, and among which kept shadows its own lies.</summary>
+    /// <summary>
+    /// For <see cref="StillCasters"/>: in how many pictures it has been as it
+    /// is, and among which kept shadows its own lies.
+    /// </summary>
     internal int Rested, Kept;
 
     /// <summary>How often its mesh is drawn, if it writes the places itself; 0 for once, where the object is.</summary>

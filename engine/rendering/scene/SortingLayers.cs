@@ -10,7 +10,9 @@ public static class SortingLayers
     public static IReadOnlyList<string> Names
     {
         get => names;
-        set => names = value.Count is > 0 and <= Most ? [.. value] : throw new ArgumentException($"there can be 1 to {Most} sorting layers, not {value.Count}");
+        set => names = value.Count is > 0 and <= Most
+            ? [.. value]
+            : throw new ArgumentException($"there can be 1 to {Most} sorting layers, not {value.Count}");
     }
 
     /// <summary>The lowest layer where there is none of that name.</summary>

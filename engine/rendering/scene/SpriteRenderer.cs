@@ -51,7 +51,8 @@ public sealed class SpriteRenderer : Renderer
         get
         {
             var (pivot, extent) = (sprite?.Pivot ?? new Vector2(0.5f), Size);
-            return Matrix4x4.CreateTranslation(-pivot.X, -pivot.Y, 0) * Matrix4x4.CreateScale(extent.X, extent.Y, 1) * Transform.LocalToWorld;
+            return Matrix4x4.CreateTranslation(-pivot.X, -pivot.Y, 0) * Matrix4x4.CreateScale(extent.X, extent.Y, 1)
+                * Transform.LocalToWorld;
         }
     }
 
@@ -71,7 +72,9 @@ public sealed class SpriteRenderer : Renderer
             return;
         var texture = new Vector2(sprite.Texture.Width, sprite.Texture.Height);
         Values.Set(ShaderIds.MainTexture, sprite.Texture);
-        Values.Set(ShaderIds.MainTextureArea, new Vector4(sprite.Area.Size / texture, sprite.Area.X / texture.X, sprite.Area.Y / texture.Y));
+        Values.Set(
+            ShaderIds.MainTextureArea,
+            new Vector4(sprite.Area.Size / texture, sprite.Area.X / texture.X, sprite.Area.Y / texture.Y));
     }
 
     static Mesh MakeQuad()

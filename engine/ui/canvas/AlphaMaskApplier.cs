@@ -14,11 +14,16 @@ static class AlphaMaskApplier
 
     readonly record struct MaskIds(int X, int Y, int Shape, int Uv, int InnerVert, int InnerUV, int AlphaMaskTex);
 
-    static readonly ulong Masked = Keywords.Bit("MASKED"), SpriteMask = Keywords.Bit("SPRITE_MASK"), MoreMasks = Keywords.Bit("MORE_MASKS"), Soft = Keywords.Bit("SOFT");
+    static readonly ulong Masked = Keywords.Bit("MASKED"),
+        SpriteMask = Keywords.Bit("SPRITE_MASK"),
+        MoreMasks = Keywords.Bit("MORE_MASKS"),
+        Soft = Keywords.Bit("SOFT");
 
     static readonly int SoftArea = Shader.Id("_SoftArea"), SoftWidth = Shader.Id("_SoftWidth");
     static readonly MaskIds[] Masks = [.. Enumerable.Range(0, Most).Select(static i
-        => new MaskIds(Shader.Id($"_Mask{i}X"), Shader.Id($"_Mask{i}Y"), Shader.Id($"_Mask{i}Shape"), Shader.Id($"_Mask{i}Uv"), Shader.Id($"_InnerVert{i}"), Shader.Id($"_InnerUV{i}"), Shader.Id($"_AlphaMaskTex{i}")))];
+        => new MaskIds(
+            Shader.Id($"_Mask{i}X"), Shader.Id($"_Mask{i}Y"), Shader.Id($"_Mask{i}Shape"), Shader.Id($"_Mask{i}Uv"),
+            Shader.Id($"_InnerVert{i}"), Shader.Id($"_InnerUV{i}"), Shader.Id($"_AlphaMaskTex{i}")))];
 
     static bool warned;
 

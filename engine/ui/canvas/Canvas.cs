@@ -67,7 +67,8 @@ public sealed class Canvas : Component
     bool IsShown => ActiveAndEnabled && (Outer?.IsShown ?? true);
 
     /// <summary>It is drawn onto the finished picture of the world.</summary>
-    internal bool LiesOverWorld => IsShown && Root.Camera.OrNull() is null or { IsInterface: true, Target: null, ActiveAndEnabled: true, Sleeping: false };
+    internal bool LiesOverWorld
+        => IsShown && Root.Camera.OrNull() is null or { IsInterface: true, Target: null, ActiveAndEnabled: true, Sleeping: false };
 
     /// <summary>What a texture shows can't be touched.</summary>
     internal bool IsOnScreen => Root.Camera is not { Target: not null };
@@ -111,7 +112,10 @@ public sealed class Canvas : Component
     internal Rect Inscribed(Transform at, Rect part)
     {
         var camera = Root.Camera.OrNull();
-        var (a, b, c, d) = (Corner(part.X, part.Y), Corner(part.Right, part.Y), Corner(part.Right, part.Top), Corner(part.X, part.Top));
+        var a = Corner(part.X, part.Y);
+        var b = Corner(part.Right, part.Y);
+        var c = Corner(part.Right, part.Top);
+        var d = Corner(part.X, part.Top);
         var min = new Vector2(Math.Max(a.X, d.X), Math.Max(a.Y, b.Y));
         return Engine.Rect.FromMinMax(min, Vector2.Max(min, new Vector2(Math.Min(b.X, c.X), Math.Min(c.Y, d.Y))));
 

@@ -16,7 +16,10 @@ struct Batch
     public int FirstEntry, LastEntry;
     public Vector2 Min, Max;
 
-    /// <summary>The interface object that holds the last model. Parts of one model share their depth; two models may not where they overlap.</summary>
+    /// <summary>
+    /// The interface object that holds the last model. Parts of one model share
+    /// their depth; two models may not where they overlap.
+    /// </summary>
     public Transform? Holder;
 
     /// <summary>How opaque its models are together; images bring their own alpha.</summary>
@@ -80,7 +83,9 @@ sealed class CanvasBatches
             return 0;
         var material = piece.Graphic.UpdateMaterial();
         for (var part = 0; part < mesh.PartCount; part++)
-            Add(new Batch { Texture = mesh.TextureOf(part), Material = material, Clip = piece.Clip, Min = piece.Min, Max = piece.Max }, index, part);
+            Add(
+                new Batch { Texture = mesh.TextureOf(part), Material = material, Clip = piece.Clip, Min = piece.Min, Max = piece.Max },
+                index, part);
         return mesh.IndexCount;
     }
 
@@ -92,7 +97,11 @@ sealed class CanvasBatches
         if (IsHidden(area.Min, area.Max, piece, limits))
             return;
         var kind = piece.Model is null ? BatchKind.Drawable : BatchKind.Models;
-        var wanted = new Batch { Kind = kind, Clip = piece.Clip, Min = area.Min, Max = area.Max, Holder = HolderOf(piece.Model), Alpha = limits.Alpha(piece.Group) };
+        var wanted = new Batch
+        {
+            Kind = kind, Clip = piece.Clip, Min = area.Min, Max = area.Max, Holder = HolderOf(piece.Model),
+            Alpha = limits.Alpha(piece.Group),
+        };
         Add(wanted, index, 0, joins: kind == BatchKind.Models);
     }
 

@@ -77,7 +77,8 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
                 (piece.SeenMesh, piece.Stale) = (graphic.MeshVersion, true);
                 crowded |= mesh.VertexCount > piece.Room;
             }
-            piece.Stale |= graphic.MaterialStale | graphic.TintStale | piece.SeenPlace != graphic.Transform.Version | limits.Alpha(piece.Group) != piece.SeenAlpha;
+            piece.Stale |= graphic.MaterialStale | graphic.TintStale | piece.SeenPlace != graphic.Transform.Version
+                | limits.Alpha(piece.Group) != piece.SeenAlpha;
             stale |= piece.Stale && !IsUnseen(piece);
         }
         if (crowded)
@@ -179,7 +180,9 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
             vertexCount += count;
         }
         if (vertexCount > vertices.Length)
-            Array.Resize(ref vertices, vertices.Length == 0 ? vertexCount + vertexCount / 2 : Math.Max(Lively, Math.Max(vertexCount, 2 * used) + used));
+            Array.Resize(
+                ref vertices,
+                vertices.Length == 0 ? vertexCount + vertexCount / 2 : Math.Max(Lively, Math.Max(vertexCount, 2 * used) + used));
         return anew || missing > 0;
     }
 
@@ -226,7 +229,10 @@ sealed class CanvasContent(Canvas canvas) : IDisposable
         }
     }
 
-    /// <summary>The first time there is room for all that may ever show: the lists are large, and others appear in the middle of play.</summary>
+    /// <summary>
+    /// The first time there is room for all that may ever show: the lists are
+    /// large, and others appear in the middle of play.
+    /// </summary>
     void Add(in Piece piece)
     {
         if (pieces.Count == pieces.Capacity)

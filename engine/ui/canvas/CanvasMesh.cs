@@ -51,7 +51,8 @@ public sealed class CanvasMesh
         Grow(ref indices, (quads + spare) * 6, 0);
     }
 
-    public int Add(Vector2 position, Vector2 uv, uint color) => Add(new CanvasVertex(new Vector3(position, 0), new Vector4(uv, 0, 0), color));
+    public int Add(Vector2 position, Vector2 uv, uint color)
+        => Add(new CanvasVertex(new Vector3(position, 0), new Vector4(uv, 0, 0), color));
 
     public int Add(in CanvasVertex vertex)
     {

@@ -11,7 +11,10 @@ sealed class CanvasPainter : IDisposable
     // Free inputs of the common vertex shader carry all four texture coordinates to effects that want them.
     static readonly VertexInput[] Inputs =
     [
-        new(0, 3, VertexKind.Float, 0), new(2, 2, VertexKind.Float, 12), new(3, 4, VertexKind.UnitByte, 28), new(5, 4, VertexKind.Float, 12),
+        new(0, 3, VertexKind.Float, 0),
+        new(2, 2, VertexKind.Float, 12),
+        new(3, 4, VertexKind.UnitByte, 28),
+        new(5, 4, VertexKind.Float, 12),
     ];
 
     static Material? standard;

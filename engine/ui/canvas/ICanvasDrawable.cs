@@ -16,7 +16,10 @@ public interface ICanvasDrawable
     void Draw(in CanvasPass pass);
 }
 
-/// <summary>How to draw at one place of a canvas. The scissor is set to <see cref="Clip"/> already. Depth is fresh; whoever writes to it clears it again.</summary>
+/// <summary>
+/// How to draw at one place of a canvas. The scissor is set to <see cref="Clip"/>
+/// already. Depth is fresh; whoever writes to it clears it again.
+/// </summary>
 /// <param name="Device">What to draw with.</param>
 /// <param name="View">From the world to the camera.</param>
 /// <param name="Projection">From the camera to the picture.</param>

@@ -52,7 +52,9 @@ sealed class ModelPainter
         foreach (var index in pieces)
             renderers.Add(content.Pieces[index].Model!);
         StartAside(picture, pixels);
-        list.CollectParts(CollectionsMarshal.AsSpan(renderers), new CameraView(picture.Camera, picture.View, picture.Projection, -1, picture.Target.Height));
+        list.CollectParts(
+            CollectionsMarshal.AsSpan(renderers),
+            new CameraView(picture.Camera, picture.View, picture.Projection, -1, picture.Target.Height));
         painter.Upload(list);
         painter.Draw(list.Opaque);
         painter.Draw(list.Transparent);

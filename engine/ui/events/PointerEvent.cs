@@ -33,7 +33,10 @@ public sealed class PointerEvent(long id, Vector2 position)
     /// <summary>Notches of the wheel, in wheel events only.</summary>
     public Vector2 Wheel { get; internal init; }
 
-    /// <summary>A finger that slips on a button means it all the same. For whoever hears that a drag begins and has nothing better to do with it.</summary>
+    /// <summary>
+    /// A finger that slips on a button means it all the same. For whoever hears that
+    /// a drag begins and has nothing better to do with it.
+    /// </summary>
     /// <returns>Whether it is on one.</returns>
     public bool LeaveToButton(SceneObject dragged)
     {

@@ -54,7 +54,9 @@ public interface IDrop
     void OnDrop(PointerEvent e);
 }
 
-/// <summary>Follows two fingers, also those that a mouse lends itself for its wheel or its right button. Nothing else feels these.</summary>
+/// <summary>
+/// Follows two fingers, also those that a mouse lends itself for its wheel or its right button. Nothing else feels these.
+/// </summary>
 public interface ITwoFingers;
 
 public interface IWheel

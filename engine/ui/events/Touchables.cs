@@ -28,7 +28,8 @@ public static class Touchables
                 if (Find(nested, screen) is { } inner)
                     return inner;
             }
-            else if (piece.Graphic is { TouchTarget: true, ActiveAndEnabled: true } graphic && content.Limits.Blocks(piece.Group) && graphic.Contains(graphic.Rect.ToLocal(world))
+            else if (piece.Graphic is { TouchTarget: true, ActiveAndEnabled: true } graphic && content.Limits.Blocks(piece.Group)
+                && graphic.Contains(graphic.Rect.ToLocal(world))
                 && content.Limits.LetsThrough(piece.Clip, world) && PassesFilters(graphic, screen))
                 return graphic;
         }

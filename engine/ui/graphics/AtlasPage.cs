@@ -16,7 +16,8 @@ sealed class AtlasPage(int size)
     {
         var best = -1;
         for (var i = 0; i < rows.Count; i++)
-            if (rows[i].Height >= height && rows[i].Height <= height + height / 4 + 4 && rows[i].Used + width <= size && (best < 0 || rows[i].Height < rows[best].Height))
+            if (rows[i].Height >= height && rows[i].Height <= height + height / 4 + 4 && rows[i].Used + width <= size
+                && (best < 0 || rows[i].Height < rows[best].Height))
                 best = i;
         if (best < 0 && top + height <= size && width <= size)
         {

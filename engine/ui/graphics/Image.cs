@@ -93,7 +93,9 @@ public sealed class Image : Graphic, ILayoutElement
                 return default;
             if (sprite is null)
                 return kind == ImageKind.Plain ? Rect.Rect : default;
-            return kind == ImageKind.Sliced && !hollow && sprite.IsSolidInside ? ImageShapes.Split(Rect.Rect, sprite, new Rect(0, 0, 1, 1)).Inner : default;
+            return kind == ImageKind.Sliced && !hollow && sprite.IsSolidInside
+                ? ImageShapes.Split(Rect.Rect, sprite, new Rect(0, 0, 1, 1)).Inner
+                : default;
         }
     }
 
@@ -135,11 +137,14 @@ public sealed class Image : Graphic, ILayoutElement
         return (sprite.Texture, ImageShapes.UvOf(sprite));
     }
 
-    float GetDensity(Sprite sprite, Rect drawn) => kind is ImageKind.Sliced or ImageKind.Tiled ? sprite.PixelsPerUnit : sprite.Area.Width / Math.Max(1, drawn.Width);
+    float GetDensity(Sprite sprite, Rect drawn)
+        => kind is ImageKind.Sliced or ImageKind.Tiled ? sprite.PixelsPerUnit : sprite.Area.Width / Math.Max(1, drawn.Width);
 
     /// <summary>Makes a large picture ready in the background, before it is shown here.</summary>
     public Task Prepare(Sprite next)
-        => SpriteAtlas.Prepare(next, GetDensity(next, keepAspect ? ImageShapes.Fit(next.Size, Rect.Rect) : Rect.Rect) / Math.Max(0.05f, Canvas.ScaleAt(Rect)));
+        => SpriteAtlas.Prepare(
+            next,
+            GetDensity(next, keepAspect ? ImageShapes.Fit(next.Size, Rect.Rect) : Rect.Rect) / Math.Max(0.05f, Canvas.ScaleAt(Rect)));
 
     float ILayoutElement.MinLength(int axis) => 0;
 

@@ -23,7 +23,9 @@ static class ImageShapes
         return new Rect(rect.Center.X - size.X / 2, rect.Center.Y - size.Y / 2, size.X, size.Y);
     }
 
-    /// <summary>The borders in units; where the rectangle has no room for them, all shrink alike, so that round corners stay round.</summary>
+    /// <summary>
+    /// The borders in units; where the rectangle has no room for them, all shrink alike, so that round corners stay round.
+    /// </summary>
     public static Vector4 GetAdjustedBorders(Rect rect, Sprite sprite)
     {
         var b = sprite.Border / sprite.PixelsPerUnit;
@@ -38,7 +40,9 @@ static class ImageShapes
         var b = GetAdjustedBorders(rect, sprite);
         var inner = Rect.FromMinMax(rect.Min + new Vector2(b.X, b.Y), rect.Max - new Vector2(b.Z, b.W));
         var texel = uv.Size / sprite.Area.Size;
-        var innerUv = Rect.FromMinMax(uv.Min + new Vector2(sprite.Border.X, sprite.Border.Y) * texel, uv.Max - new Vector2(sprite.Border.Z, sprite.Border.W) * texel);
+        var innerUv = Rect.FromMinMax(
+            uv.Min + new Vector2(sprite.Border.X, sprite.Border.Y) * texel,
+            uv.Max - new Vector2(sprite.Border.Z, sprite.Border.W) * texel);
         return (inner, innerUv);
     }
 

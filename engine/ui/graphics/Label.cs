@@ -86,7 +86,8 @@ public sealed class Label : Graphic, ILayoutElement
     public Vector2 PlaceOf(int character) => Rect.Rect.Min + Block.PlaceOf(character, Rect.Size);
 
     /// <summary>Draws letters that are to show here later: the frame in which they appear has less to do then.</summary>
-    public void Prepare(string letters) => new TextBlock().Layout(letters, style, new Vector2(float.PositiveInfinity), Canvas.ScaleAt(Rect));
+    public void Prepare(string letters)
+        => new TextBlock().Layout(letters, style, new Vector2(float.PositiveInfinity), Canvas.ScaleAt(Rect));
 
     void MarkText()
     {
@@ -107,7 +108,9 @@ public sealed class Label : Graphic, ILayoutElement
                 continue;
             mesh.Use(quad.Texture);
             var first = mesh.VertexCount;
-            mesh.AddQuad(rect.Min + quad.Min, rect.Min + quad.Max, quad.UvMin, quad.UvMax, quad.Color.WithAlpha(quad.Color.A * Color.A).Packed());
+            mesh.AddQuad(
+                rect.Min + quad.Min, rect.Min + quad.Max, quad.UvMin, quad.UvMax,
+                quad.Color.WithAlpha(quad.Color.A * Color.A).Packed());
             if (quad.Slant != 0)
                 Lean(mesh.Vertices[first..], quad.Slant * (quad.Max.Y - quad.Min.Y));
         }

@@ -83,9 +83,11 @@ public sealed class Mask : Component, IClip
         var (inner, innerPart) = ImageShapes.Split(rect, sprite, new Rect(0, 0, 1, 1));
         return new Vector2(Along(0), Along(1));
 
-        float Along(int axis) => local[axis] < inner.Min[axis] ? innerPart.Min[axis] * (local[axis] - rect.Min[axis]) / (inner.Min[axis] - rect.Min[axis])
-            : local[axis] > inner.Max[axis] ? 1 - (1 - innerPart.Max[axis]) * (rect.Max[axis] - local[axis]) / (rect.Max[axis] - inner.Max[axis])
-            : innerPart.Min[axis] + innerPart.Size[axis] * (local[axis] - inner.Min[axis]) / Math.Max(inner.Size[axis], 1e-4f);
+        float Along(int axis)
+            => local[axis] < inner.Min[axis] ? innerPart.Min[axis] * (local[axis] - rect.Min[axis]) / (inner.Min[axis] - rect.Min[axis])
+                : local[axis] > inner.Max[axis]
+                ? 1 - (1 - innerPart.Max[axis]) * (rect.Max[axis] - local[axis]) / (rect.Max[axis] - inner.Max[axis])
+                : innerPart.Min[axis] + innerPart.Size[axis] * (local[axis] - inner.Min[axis]) / Math.Max(inner.Size[axis], 1e-4f);
     }
 
     static bool IsOpaque(Sprite sprite, Vector2 part)

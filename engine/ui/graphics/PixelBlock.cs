@@ -4,7 +4,9 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-/// <summary>A piece of an image with straight alpha, first row on top. Its memory is borrowed for as long as somebody works on it.</summary>
+/// <summary>
+/// A piece of an image with straight alpha, first row on top. Its memory is borrowed for as long as somebody works on it.
+/// </summary>
 sealed class PixelBlock(int width, int height) : IDisposable
 {
     readonly byte[] pixels = LentPixels.Take(width * height * 4);
@@ -92,7 +94,9 @@ sealed class PixelBlock(int width, int height) : IDisposable
             for (var x = 0; x < width; x++)
             {
                 var (left, right) = (Math.Max(0, x - 1), Math.Min(width - 1, x + 1));
-                if ((row[x] & Opaque) != 0 || ((above[left] | above[x] | above[right] | row[left] | row[right] | below[left] | below[x] | below[right]) & Opaque) == 0)
+                if ((row[x] & Opaque) != 0
+                    || ((above[left] | above[x] | above[right] | row[left] | row[right] | below[left] | below[x]
+                        | below[right]) & Opaque) == 0)
                     continue;
                 var sum = default(Sum);
                 for (var u = left; u <= right; u++)

@@ -53,7 +53,9 @@ public sealed class RawImage : Graphic
 
     protected override void Draw(CanvasMesh mesh)
     {
-        var rect = keepAspect && source is not null ? ImageShapes.Fit(new Vector2(source.Width, source.Height) * uvRect.Size, Rect.Rect) : Rect.Rect;
+        var rect = keepAspect && source is not null
+            ? ImageShapes.Fit(new Vector2(source.Width, source.Height) * uvRect.Size, Rect.Rect)
+            : Rect.Rect;
         mesh.Use(source);
         mesh.AddQuad(rect.Min, rect.Max, uvRect.Min, uvRect.Max, Color.Packed());
     }

@@ -21,7 +21,9 @@ public sealed class RectClip : Component, IClip
             if (Padding == Vector4.Zero)
                 return area;
             var scale = Transform.LossyScale.X;
-            return Rect.FromMinMax(area.Min + new Vector2(Padding.X, Padding.Y) * scale, Vector2.Max(area.Min, area.Max - new Vector2(Padding.Z, Padding.W) * scale));
+            return Rect.FromMinMax(
+                area.Min + new Vector2(Padding.X, Padding.Y) * scale,
+                Vector2.Max(area.Min, area.Max - new Vector2(Padding.Z, Padding.W) * scale));
         }
     }
 

@@ -79,9 +79,11 @@ static class SpriteAtlas
 
     static int HalvingsFor(float density) => density <= 1.5f ? 0 : Math.Min(5, (int)MathF.Ceiling(MathF.Log2(density / 1.5f)));
 
-    static bool HasPlace(Sprite sprite, int halvings) => halvings < sprite.Places.Length && sprite.Places[halvings].Generation == Generation;
+    static bool HasPlace(Sprite sprite, int halvings)
+        => halvings < sprite.Places.Length && sprite.Places[halvings].Generation == Generation;
 
-    static bool CanBeCut(Sprite sprite) => sprite.Texture is not RenderTexture && sprite.Texture.HasPixels && sprite.Texture.Wrap != TextureWrap.Repeat;
+    static bool CanBeCut(Sprite sprite)
+        => sprite.Texture is not RenderTexture && sprite.Texture.HasPixels && sprite.Texture.Wrap != TextureWrap.Repeat;
 
     static bool IsTooLarge(Sprite sprite, int halvings) => Math.Max(sprite.Area.Width, sprite.Area.Height) > LargestSide << halvings;
 
@@ -105,7 +107,9 @@ static class SpriteAtlas
         var size = sprite.Area.Size / (1 << halvings);
         if (halvings >= sprite.Places.Length)
             Array.Resize(ref sprite.Places, halvings + 1);
-        return sprite.Places[halvings] = new AtlasPlace(Generation, page.Texture, new Rect((x + Rim) / (float)PageSize, 1 - (y + Rim + size.Y) / PageSize, size.X / PageSize, size.Y / PageSize));
+        return sprite.Places[halvings] = new AtlasPlace(
+            Generation, page.Texture,
+            new Rect((x + Rim) / (float)PageSize, 1 - (y + Rim + size.Y) / PageSize, size.X / PageSize, size.Y / PageSize));
     }
 
     static (int X, int Y, AtlasPage Page) MakeRoom(int width, int height)

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Children of one size in rows, or in columns when <see cref="Vertical"/>, wrapped where the room ends or after a fixed number.</summary>
+/// <summary>
+/// Children of one size in rows, or in columns when <see cref="Vertical"/>,
+/// wrapped where the room ends or after a fixed number.
+/// </summary>
 public sealed class GridLayout : LayoutGroup
 {
     [Saved] Vector2 cellSize = new(100);
@@ -21,7 +24,8 @@ public sealed class GridLayout : LayoutGroup
 
     int MainAxis => vertical ? 1 : 0;
 
-    int Fitting(int axis) => Math.Max(1, (int)((Rect.Size[axis] - PaddingAlong(axis) + spacing[axis] + 0.001f) / (cellSize[axis] + spacing[axis])));
+    int Fitting(int axis)
+        => Math.Max(1, (int)((Rect.Size[axis] - PaddingAlong(axis) + spacing[axis] + 0.001f) / (cellSize[axis] + spacing[axis])));
 
     (int Columns, int Rows) Shape()
     {

@@ -120,7 +120,8 @@ public static class Layout
     static bool IsLaidOut(RectTransform rect) => rect.Group is not null || rect.Fitter is not null;
 
     public static float Min(RectTransform rect, int axis) => Ask(rect, axis, static (e, a) => e.MinLength(a));
-    public static float Preferred(RectTransform rect, int axis) => Math.Max(Min(rect, axis), Ask(rect, axis, static (e, a) => e.PreferredLength(a)));
+    public static float Preferred(RectTransform rect, int axis)
+        => Math.Max(Min(rect, axis), Ask(rect, axis, static (e, a) => e.PreferredLength(a)));
     public static float Flexible(RectTransform rect, int axis) => Ask(rect, axis, static (e, a) => e.FlexibleLength(a));
 
     static float Ask(RectTransform rect, int axis, Func<ILayoutElement, int, float> question)

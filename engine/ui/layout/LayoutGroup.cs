@@ -42,7 +42,8 @@ public abstract class LayoutGroup : Component, ILayoutElement
             return children;
         children.Clear();
         for (var i = 0; i < Rect.ChildCount; i++)
-            if (Rect.Child(i) is RectTransform { Owner.ActiveSelf: true, IsGone: false } child && child.Owner.Get<LayoutElement>() is not { Ignore: true, Enabled: true })
+            if (Rect.Child(i) is RectTransform { Owner.ActiveSelf: true, IsGone: false } child
+                && child.Owner.Get<LayoutElement>() is not { Ignore: true, Enabled: true })
                 children.Add(child);
         return children;
     }

@@ -49,7 +49,8 @@ public abstract class LinearLayout : LayoutGroup
             if (axis == Axis)
                 (min, preferred, flexible) = (min + wish.Min, preferred + wish.Preferred, flexible + wish.Flexible);
             else
-                (min, preferred, flexible) = (Math.Max(min, wish.Min), Math.Max(preferred, wish.Preferred), Math.Max(flexible, wish.Flexible));
+                (min, preferred, flexible) =
+                    (Math.Max(min, wish.Min), Math.Max(preferred, wish.Preferred), Math.Max(flexible, wish.Flexible));
         }
         var extra = PaddingAlong(axis) + (axis == Axis ? spacing * Math.Max(0, children.Count - 1) : 0);
         MinTotal[axis] = min + extra;

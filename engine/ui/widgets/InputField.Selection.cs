@@ -20,7 +20,10 @@ public partial class InputField : IWheel
     /// <summary>How far the label has moved aside.</summary>
     float moved;
 
-    /// <summary>Lies behind what is selected, and underlines what an input method has not finished; a graphic below the label's object, as the caret.</summary>
+    /// <summary>
+    /// Lies behind what is selected, and underlines what an input method has not
+    /// finished; a graphic below the label's object, as the caret.
+    /// </summary>
     public Graphic? Highlight;
 
     public string SelectedText => text[First..Last];
@@ -66,7 +69,10 @@ public partial class InputField : IWheel
         Show();
     }
 
-    /// <summary>A field that nobody edits leaves the drag to the list in which it may lie; so does the wheel, whose fingers have numbers below 0.</summary>
+    /// <summary>
+    /// A field that nobody edits leaves the drag to the list in which it may lie; so
+    /// does the wheel, whose fingers have numbers below 0.
+    /// </summary>
     public void OnBeginDrag(PointerEvent e)
     {
         if (IsEditing && e.Id >= 0)

@@ -12,7 +12,9 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
     int cursor;
     readonly TextHistory history = new();
 
-    /// <summary>Shows the text. In a field of one line it moves aside to keep the cursor in sight: a clip around it hides the rest.</summary>
+    /// <summary>
+    /// Shows the text. In a field of one line it moves aside to keep the cursor in sight: a clip around it hides the rest.
+    /// </summary>
     public Label? Label;
 
     /// <summary>Shows while there is no text.</summary>
@@ -169,7 +171,8 @@ public sealed partial class InputField : Selectable, IPointerClick, IBeginDrag, 
         get
         {
             var area = ((Caret.OrNull() ?? Label)?.Rect ?? Owner.RectTransform).WorldRect;
-            var (min, max) = (Canvas.ToScreen(Transform, new Vector3(area.Min, Transform.Position.Z)), Canvas.ToScreen(Transform, new Vector3(area.Max, Transform.Position.Z)));
+            var min = Canvas.ToScreen(Transform, new Vector3(area.Min, Transform.Position.Z));
+            var max = Canvas.ToScreen(Transform, new Vector3(area.Max, Transform.Position.Z));
             // The line under what is unfinished stays in sight.
             return Rect.FromMinMax(min - new Vector2(0, (max.Y - min.Y) * 0.15f), max);
         }

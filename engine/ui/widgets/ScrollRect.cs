@@ -55,7 +55,9 @@ public class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
     /// <summary>Where several fingers drag, the last one leads.</summary>
     public bool IsDragging => finger is not null;
 
-    /// <summary>Where the content stood when the drag began. Shift it along when the content is moved or resized under the finger.</summary>
+    /// <summary>
+    /// Where the content stood when the drag began. Shift it along when the content is moved or resized under the finger.
+    /// </summary>
     public Vector2 DragStartPosition { get; set; }
 
     RectTransform View => Viewport.OrNull() ?? Owner.RectTransform;

@@ -27,7 +27,8 @@ sealed class TextHistory
     public (string Text, int Cursor)? Undo(string text, int cursor) => Turn(before, after, (text, cursor));
     public (string Text, int Cursor)? Redo(string text, int cursor) => Turn(after, before, (text, cursor));
 
-    (string Text, int Cursor)? Turn(Stack<(string Text, int Cursor)> from, Stack<(string Text, int Cursor)> to, (string Text, int Cursor) now)
+    (string Text, int Cursor)? Turn(
+        Stack<(string Text, int Cursor)> from, Stack<(string Text, int Cursor)> to, (string Text, int Cursor) now)
     {
         lastWay = 0;
         if (!from.TryPop(out var then))

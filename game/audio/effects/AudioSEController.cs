@@ -1,6 +1,9 @@
 namespace Mewkin2;
 
-/// <summary>Plays sound effects: plain ones and jingles, ones that follow an object, and the surroundings. Only what was loaded is heard.</summary>
+/// <summary>
+/// Plays sound effects: plain ones and jingles, ones that follow an object, and
+/// the surroundings. Only what was loaded is heard.
+/// </summary>
 public sealed class AudioSEController : Component, ISoundEffects
 {
     public sealed class SECacheController() : AudioCacheController("sound")
@@ -36,7 +39,9 @@ public sealed class AudioSEController : Component, ISoundEffects
     {
         prevFadeJingleVolume ??= mixer.GetLevel(AudioMixerControl.ParamLabelJingleVolume);
         jingleFade?.Kill();
-        jingleFade = Tweens.To(() => SoundManager.DecibelToVolume(mixer.GetLevel(AudioMixerControl.ParamLabelJingleVolume)), m_JinglePlayer.SetVolume, targetVolume, duration).EndWith(this);
+        jingleFade = Tweens.To(
+            () => SoundManager.DecibelToVolume(mixer.GetLevel(AudioMixerControl.ParamLabelJingleVolume)),
+            m_JinglePlayer.SetVolume, targetVolume, duration).EndWith(this);
     }
 
     public void SEPolyphonyControl() => m_SEPlayer.PolyphonyControl();
@@ -108,7 +113,8 @@ public sealed class AudioSEController : Component, ISoundEffects
     }
 
     public AudioObjectBinder? Play(int id, SceneObject? target) => Play(id, target, DefaultOption);
-    public AudioObjectBinder? Play(int id, SceneObject? target, in AudioControlGroup.Option option) => Play(m_CacheController.LoadFromCache(id), target, option);
+    public AudioObjectBinder? Play(int id, SceneObject? target, in AudioControlGroup.Option option)
+        => Play(m_CacheController.LoadFromCache(id), target, option);
     public AudioObjectBinder? Play(AudioData? data, SceneObject? target) => Play(data, target, DefaultOption);
 
     public AudioObjectBinder? Play(AudioData? data, SceneObject? target, in AudioControlGroup.Option option)
@@ -127,7 +133,8 @@ public sealed class AudioSEController : Component, ISoundEffects
         return Play(id);
     }
 
-    public Task PlayPosition(int id, Vector3 position, CancellationToken cancellationToken) => PlayPosition(m_CacheController.LoadFromCache(id), position, cancellationToken);
+    public Task PlayPosition(int id, Vector3 position, CancellationToken cancellationToken)
+        => PlayPosition(m_CacheController.LoadFromCache(id), position, cancellationToken);
 
     /// <summary>Heard from a place in the world; ends with the clip.</summary>
     public async Task PlayPosition(AudioData? data, Vector3 position, CancellationToken cancellationToken)

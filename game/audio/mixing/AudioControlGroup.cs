@@ -11,7 +11,8 @@ public sealed class AudioControlGroup
     /// <param name="isRegist">Prepared only; a later resume starts it.</param>
     /// <param name="isAmbience">Belongs to the surroundings.</param>
     /// <param name="audioObject">A voice to use instead of one from the pool.</param>
-    public readonly record struct Option(bool isLoop, float volume, bool isImmidiate, bool isRegist, bool isAmbience, AudioObject? audioObject);
+    public readonly record struct Option(
+        bool isLoop, float volume, bool isImmidiate, bool isRegist, bool isAmbience, AudioObject? audioObject);
 
     const int PlayingAudioObjectsCapacity = 32;
 

@@ -9,7 +9,8 @@ public sealed class AudioListenerBinder : Component
 
     public bool IsValid => listenerTransform.IsAlive();
 
-    public void Initialize(Transform listenerTransform, Action onReturn) => (this.listenerTransform, this.onReturn) = (listenerTransform, onReturn);
+    public void Initialize(Transform listenerTransform, Action onReturn)
+        => (this.listenerTransform, this.onReturn) = (listenerTransform, onReturn);
 
     protected override void OnLateUpdate()
     {

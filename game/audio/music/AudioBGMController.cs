@@ -177,9 +177,11 @@ public sealed class AudioBGMController : Component
         if (Current is not { IsFading: false, IsPaused: false } top)
             return;
         stepBackTween?.Kill();
-        stepBackTween = new TweenSequence().Append(VolumeTo(0.35f, 0.1f)).Interval(seconds).Append(VolumeTo(1f, 1.2f)).Unscaled().EndWith(this);
+        stepBackTween = new TweenSequence().Append(VolumeTo(0.35f, 0.1f)).Interval(seconds).Append(VolumeTo(1f, 1.2f))
+            .Unscaled().EndWith(this);
 
-        Tween VolumeTo(float part, float duration) => Tweens.To(() => top.Volume, volume => top.Volume = volume, part * top.MasterVolume, duration);
+        Tween VolumeTo(float part, float duration)
+            => Tweens.To(() => top.Volume, volume => top.Volume = volume, part * top.MasterVolume, duration);
     }
 
     public bool IsStacked(int id) => m_Stack.Any(handler => handler.Id == id);

@@ -1,6 +1,8 @@
 namespace Mewkin2;
 
-/// <summary>What callers hold of a playing sound. Empties itself when the voice is free again; then nothing it does has an effect.</summary>
+/// <summary>
+/// What callers hold of a playing sound. Empties itself when the voice is free again; then nothing it does has an effect.
+/// </summary>
 public sealed class AudioHandler
 {
     AudioObject? m_AudioObject;

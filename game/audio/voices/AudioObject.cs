@@ -91,7 +91,10 @@ public sealed class AudioObject
         if (!audioSource.IsAlive())
             return;
         audioSource.Transform.LocalPosition = Vector3.Zero;
-        (audioSource.Clip, audioSource.Group, audioSource.Volume, audioSource.SpatialBlend) = (null, null, 0f, 0f);
+        audioSource.Clip = null;
+        audioSource.Group = null;
+        audioSource.Volume = 0f;
+        audioSource.SpatialBlend = 0f;
         (audioSource.MinDistance, audioSource.MaxDistance, audioSource.Enabled) = (0f, FreeMaxDistance, false);
     }
 

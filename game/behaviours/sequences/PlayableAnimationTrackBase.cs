@@ -49,7 +49,9 @@ public abstract class PlayableAnimationTrackBase : TrackBehaviour
 
     public override void OnChangeClip(ClipBehaviour? fromClip, float fromWeight, ClipBehaviour? toClip, float toWeight)
     {
-        currentMode = fromClip is PlayableAnimatorBlendClip ? Mode.BlendIn : toClip is PlayableAnimatorBlendClip ? Mode.BlendOut : Mode.Animation;
+        currentMode = fromClip is PlayableAnimatorBlendClip
+            ? Mode.BlendIn
+            : toClip is PlayableAnimatorBlendClip ? Mode.BlendOut : Mode.Animation;
         if (currentMode == Mode.Animation)
             output.Weight = 1f;
         Connect(0, fromClip);

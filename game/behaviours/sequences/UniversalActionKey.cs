@@ -79,7 +79,8 @@ public abstract class UniversalActionTrackBase : TrackBehaviour
     /// <summary>A key that runs at the latest when the sequence stops.</summary>
     public void RegistStopExecutableKey(UniversalActionKey key) => stopExecutableKeys.Add(key);
 
-    public override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence) => Context = (sequence as IVisualScriptable)?.Context;
+    public override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence)
+        => Context = (sequence as IVisualScriptable)?.Context;
 
     public override void OnRest()
     {

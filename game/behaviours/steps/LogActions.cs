@@ -54,5 +54,7 @@ public sealed class LogError : LogParam
 public sealed class LogErrorImpl : LogAction<LogError>
 {
     internal override string Compose(string message)
-        => message.Contains("{Self}") ? message.Replace("{Self}", Blackboard.Get<CharaBase>(BlackboardKey.Self)?.Owner.Name ?? "missing") : message;
+        => message.Contains("{Self}")
+            ? message.Replace("{Self}", Blackboard.Get<CharaBase>(BlackboardKey.Self)?.Owner.Name ?? "missing")
+            : message;
 }

@@ -40,7 +40,8 @@ public static class ForceAnimatorExtention
 {
     static readonly int ForceAnimatorRate = Animator.Hash("ForceAnimatorRate");
 
-    public static void SetForceAnimatorRate(this Animator animator, float rate) => animator.SetFloat(ForceAnimatorRate, Math.Clamp(rate, 0f, 1f));
+    public static void SetForceAnimatorRate(this Animator animator, float rate)
+        => animator.SetFloat(ForceAnimatorRate, Math.Clamp(rate, 0f, 1f));
 
     /// <param name="parameters">The animator's own when none are given.</param>
     public static bool HasForceAnimatorRateParam(this Animator animator, IReadOnlyList<AnimatorParameter>? parameters = null)

@@ -2,7 +2,10 @@ using Engine.Animation;
 
 namespace Mewkin2.Timeline;
 
-/// <summary>Blends what the clips of a track say about one value of the bound object, which is as before once the timeline has stopped.</summary>
+/// <summary>
+/// Blends what the clips of a track say about one value of the bound object,
+/// which is as before once the timeline has stopped.
+/// </summary>
 public abstract class BlendMixer<TTarget, TValue> : TrackMixer where TTarget : class, IMortal where TValue : struct
 {
     TTarget? target;

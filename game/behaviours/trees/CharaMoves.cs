@@ -29,7 +29,12 @@ public sealed class RandomWalkImpl : CharaTask<RandomWalk>
             Failure();
             return;
         }
-        chara.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = m_Speed.Resolve(this), PathCount = count, OnComplete = TerminateLater() });
+        chara.StartRandomWalk(new RandomWalkBase.Param
+        {
+            MoveSpeed = m_Speed.Resolve(this),
+            PathCount = count,
+            OnComplete = TerminateLater(),
+        });
         if (!chara.IsRandomWalk)
             Failure();
     }
@@ -65,7 +70,8 @@ public sealed class RandomJumpImpl : CharaTask<RandomJump>
 
     protected override void OnStart()
     {
-        if (Self is not { IsGone: false } self || self.SearchPoint(m_DistanceMin.Resolve(this), m_DistanceMax.Resolve(this)) is not { } goal)
+        if (Self is not { IsGone: false } self
+            || self.SearchPoint(m_DistanceMin.Resolve(this), m_DistanceMax.Resolve(this)) is not { } goal)
         {
             Failure();
             return;
@@ -116,11 +122,13 @@ public sealed class WaitCheckForwardImpl : CharaTask<WaitCheckForward>
     float rayLength;
     double timeOutTime;
 
-    protected override void OnStart() => (self, rayLength, timeOutTime) = (Self, m_Distance.Resolve(this), Time.time + m_TimeOut.Resolve(this));
+    protected override void OnStart()
+        => (self, rayLength, timeOutTime) = (Self, m_Distance.Resolve(this), Time.time + m_TimeOut.Resolve(this));
 
     protected override void OnTick()
     {
-        if (timeOutTime <= Time.time || !self.IsAlive() || !self.MoveControl.CheckForward(self.CachedTransform.Forward, rayLength, out var isHit))
+        if (timeOutTime <= Time.time || !self.IsAlive()
+            || !self.MoveControl.CheckForward(self.CachedTransform.Forward, rayLength, out var isHit))
             Failure();
         else if (!isHit)
             Terminate();

@@ -99,7 +99,8 @@ public sealed class StartAndLoopSequenceImpl : SequenceTask<StartAndLoopSequence
 
     protected override void OnStart()
     {
-        if (Select(m_Start.Resolve(this), m_StartSequence.Resolve(this)) is { } start && Select(m_Loop.Resolve(this), m_LoopSequence.Resolve(this)) is { } loop)
+        if (Select(m_Start.Resolve(this), m_StartSequence.Resolve(this)) is { } start
+            && Select(m_Loop.Resolve(this), m_LoopSequence.Resolve(this)) is { } loop)
             Self?.StartAndLoopSequence(start, loop, TerminateLater());
     }
 }

@@ -27,7 +27,8 @@ public sealed class UIAccountLogin : AppStackableUIBase<AppUIStackerDefaultParam
     }
 
     public void OnClickLoginByMigrationNumber()
-        => Stacker!.Open<UIAccountLoginMigrationNumber>(UIAccountLoginMigrationNumber.AssetPath, new UIAccountLoginMigrationNumber.Param()).Forget();
+        => Stacker!.Open<UIAccountLoginMigrationNumber>(
+            UIAccountLoginMigrationNumber.AssetPath, new UIAccountLoginMigrationNumber.Param()).Forget();
 
     public void OnClickLoginByGameService() => LoginByGameService();
 

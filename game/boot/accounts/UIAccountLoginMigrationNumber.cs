@@ -35,13 +35,15 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
     public override UITransitionBase? GetTransition() => transition;
 
     /// <summary>People copy it with the spaces by which it is shown, and type it with whatever keyboard they have.</summary>
-    protected override void OnCreate() => migrationNumber.Filter = static (_, _, typed) => char.IsDigit(typed) ? (char)('0' + (int)char.GetNumericValue(typed)) : '\0';
+    protected override void OnCreate()
+        => migrationNumber.Filter = static (_, _, typed) => char.IsDigit(typed) ? (char)('0' + (int)char.GetNumericValue(typed)) : '\0';
 
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param;
         window.Setup(Text(TextIdTitle.AccountLogin), null, LoginByMigrationNumber, () => OnEscape(null));
-        fileText.Text = string.Format(TextHolder.I.Get(TextIdTitle.AccountLoginFile) ?? "{0}", $"「{AppFolders.NameOf(AppFolders.Suitcases)}」");
+        fileText.Text = string.Format(
+            TextHolder.I.Get(TextIdTitle.AccountLoginFile) ?? "{0}", $"「{AppFolders.NameOf(AppFolders.Suitcases)}」");
         return null;
     }
 
@@ -65,7 +67,9 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
 
     async Task LogIn()
     {
-        var lacking = migrationNumber.Text.Length == 0 ? TextIdTitle.AccountLoginMigrationNumber : password.Text.Length == 0 ? TextIdTitle.AccountLoginMigrationPassword : (TextIdTitle?)null;
+        var lacking = migrationNumber.Text.Length == 0
+            ? TextIdTitle.AccountLoginMigrationNumber
+            : password.Text.Length == 0 ? TextIdTitle.AccountLoginMigrationPassword : (TextIdTitle?)null;
         if (lacking is { } what)
             await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdTitle.AccountLogin), Text(what));
         else if (long.TryParse(migrationNumber.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
@@ -96,18 +100,30 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
     async Task<AccountAuthAuthMigrationNumberResponse> Ask(long number, IslandChoice choice)
         => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new AccountAuthAuthMigrationNumberApi
         {
-            Param = { MigrationNumber = number, MigrationPassword = password.Text, Resident = RegisterUtil.GetRegisteredUserToken(), Choice = choice },
+            Param =
+            {
+                MigrationNumber = number,
+                MigrationPassword = password.Text,
+                Resident = RegisterUtil.GetRegisteredUserToken(),
+                Choice = choice,
+            },
         }, isSheild: true);
 
     /// <summary>Who took the island along without a word to this computer finds it twice.</summary>
     static async Task<IslandChoice> Choose(DateTime here, DateTime brought)
     {
         string words = Text(TextIdTitle.AccountLoginBrought), hereWords = Text(TextIdTitle.AccountLoginHere);
-        var question = string.Format(TextHolder.I.Get(TextIdTitle.AccountLoginWhich) ?? "{0} {1} {2}", Tell(brought), Tell(here), brought > here ? words : hereWords);
-        return await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdTitle.AccountLogin), question, words, hereWords) == UIDialog.Result.YES ? IslandChoice.Brought : IslandChoice.Here;
+        var question = string.Format(
+            TextHolder.I.Get(TextIdTitle.AccountLoginWhich) ?? "{0} {1} {2}", Tell(brought), Tell(here),
+            brought > here ? words : hereWords);
+        return await CommonUI.I.OpenDialogAsync(
+            UIDialog.Type.YesNo, Text(TextIdTitle.AccountLogin), question, words, hereWords) == UIDialog.Result.YES
+            ? IslandChoice.Brought
+            : IslandChoice.Here;
     }
 
-    static string Tell(DateTime time) => time.ToLocalTime() is var at ? string.Create(CultureInfo.InvariantCulture, $"{at.Month}月{at.Day}日 {at:H:mm}") : "";
+    static string Tell(DateTime time)
+        => time.ToLocalTime() is var at ? string.Create(CultureInfo.InvariantCulture, $"{at.Month}月{at.Day}日 {at:H:mm}") : "";
 
     protected override bool TryLeave() => !isBusy;
 

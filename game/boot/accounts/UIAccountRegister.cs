@@ -64,7 +64,9 @@ public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultPa
     {
         var now = ServerDataManager.I.Time.Now;
         // One that was made while the clock was wrong would seem to hold for years.
-        var holds = DateTime.TryParse(SaveData.Load(MigrationExpireAtKey), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var expireAt) && expireAt >= now && expireAt < now.AddDays(LongestDays);
+        var holds = DateTime.TryParse(
+            SaveData.Load(MigrationExpireAtKey), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var expireAt)
+            && expireAt >= now && expireAt < now.AddDays(LongestDays);
         createMigrationNumberButton.Owner.SetActive(!holds);
         copyMigrationNumberButton.Owner.SetActive(holds);
         migrationNumberText.Owner.SetActive(holds);
@@ -76,9 +78,15 @@ public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultPa
         migrationNumber = SaveData.Load(MigrationNumberKey);
         var number = long.Parse(migrationNumber, CultureInfo.InvariantCulture);
         var file = Path.Combine(AppFolders.Suitcases, AccountAuthCreateMigrationNumberResponse.FileOf(number));
-        fileText.Text = string.Format(TextHolder.I.Get(TextIdAccountRegister.AccountMigrationFile) ?? "{0}", AppFolders.NameOf(AppFolders.Suitcases), Path.GetFileName(file));
-        migrationNumberText.Text = string.Format(TextHolder.I.Get(TextIdAccountRegister.AccountMigrationNumber) ?? "{0}", number.ToString("0000 0000 0000", CultureInfo.InvariantCulture));
-        expireAtText.Text = string.Format(CultureInfo.InvariantCulture, TextHolder.I.Get(TextIdAccountRegister.AccountMigrationExpireAt) ?? "{0}", expireAt.ToLocalTime());
+        fileText.Text = string.Format(
+            TextHolder.I.Get(TextIdAccountRegister.AccountMigrationFile) ?? "{0}", AppFolders.NameOf(AppFolders.Suitcases),
+            Path.GetFileName(file));
+        migrationNumberText.Text = string.Format(
+            TextHolder.I.Get(TextIdAccountRegister.AccountMigrationNumber) ?? "{0}",
+            number.ToString("0000 0000 0000", CultureInfo.InvariantCulture));
+        expireAtText.Text = string.Format(
+            CultureInfo.InvariantCulture, TextHolder.I.Get(TextIdAccountRegister.AccountMigrationExpireAt) ?? "{0}",
+            expireAt.ToLocalTime());
     }
 
     public void OnClickFolder() => SystemBrowser.ShowFolder(AppFolders.Suitcases);
@@ -90,7 +98,10 @@ public sealed class UIAccountRegister : AppStackableUIBase<AppUIStackerDefaultPa
     }
 
     public void OnClickCreateMigrationNumber()
-        => Stacker!.Open<UIAccountRegisterMigrationNumber>(UIAccountRegisterMigrationNumber.AssetPath, new AppUIStackerDefaultParam { enableFader = true, canHideAnimation = false }).Forget();
+        => Stacker!.Open<UIAccountRegisterMigrationNumber>(UIAccountRegisterMigrationNumber.AssetPath, new AppUIStackerDefaultParam
+        {
+            enableFader = true, canHideAnimation = false,
+        }).Forget();
 
     public void OnClickCopyMigrationNumber()
     {

@@ -50,7 +50,10 @@ public sealed class UIAccountRegisterMigrationNumber : AppStackableUIBase<AppUIS
 
     async Task Create(string secret)
     {
-        var request = new AccountAuthCreateMigrationNumberApi { Param = { MigrationPassword = secret, ReadLessons = Preferences.GetText(ITutorials.ReadsKey) } };
+        var request = new AccountAuthCreateMigrationNumberApi
+        {
+            Param = { MigrationPassword = secret, ReadLessons = Preferences.GetText(ITutorials.ReadsKey) },
+        };
         var made = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(request, isSheild: true);
         SaveData.Save(UIAccountRegister.MigrationNumberKey, made.MigrationNumber.ToString(CultureInfo.InvariantCulture));
         SaveData.Save(UIAccountRegister.MigrationExpireAtKey, made.ExpireAt.ToString("O", CultureInfo.InvariantCulture));

@@ -38,7 +38,8 @@ public sealed class UISettingAccountRegistMigration : UISettingScreen<AppUIStack
             button.Button.Owner.SetActive(Account.Reachable.Contains(button.Type));
         SetupLinkSnsButtons();
         SetupWindow(Text(TextIdSetting.SNSAccount_Title));
-        Do(async () => linkSnsIds = [.. (await Network.RequestAwaitable(new AccountAuthGetSnsIdsApi(), isSheild: true)).SnsIds ?? []]).Forget();
+        Do(async () => linkSnsIds = [.. (await Network.RequestAwaitable(new AccountAuthGetSnsIdsApi(), isSheild: true)).SnsIds ?? []])
+            .Forget();
     }
 
     public void SetupLinkSnsButtons()
@@ -74,11 +75,15 @@ public sealed class UISettingAccountRegistMigration : UISettingScreen<AppUIStack
         (bool Success, string? Token) signIn;
         using (CommonUI.KeepTouchesOff())
             signIn = await ServiceLocator<IAccount>.Instance.GetSNSToken(type);
-        var isLinked = signIn.Success && (await Network.RequestAwaitable(new AccountAuthRegisterSnsApi { Param = { SnsId = type, SnsInfo = signIn.Token } }, isSheild: true)).Result;
+        var isLinked = signIn.Success
+            && (await Network.RequestAwaitable(
+                new AccountAuthRegisterSnsApi { Param = { SnsId = type, SnsInfo = signIn.Token } }, isSheild: true)).Result;
         if (isLinked)
             linkSnsIds.Add(type);
         SetupLinkSnsButtons();
-        await Ask(UIDialog.Type.OK, isLinked ? TextIdSetting.SNSAccount_Register_Success_Body : TextIdSetting.SNSAccount_Register_Fail_Body);
+        await Ask(
+            UIDialog.Type.OK,
+            isLinked ? TextIdSetting.SNSAccount_Register_Success_Body : TextIdSetting.SNSAccount_Register_Fail_Body);
     }
 
     async Task UnregistSns(LinkSnsId type)

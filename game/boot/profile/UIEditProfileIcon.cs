@@ -56,7 +56,8 @@ public sealed class UIEditProfileIcon : AppStackableUIBase<UIEditProfileIcon.Par
     void RefreshList()
     {
         var ids = isSortAscending ? profileIconIds.OrderDescending() : profileIconIds.Order();
-        var rows = ids.Select(static id => ServerDataManager.I.ProfileIcon.Get(id)).OfType<ProfileIcon>().Select(icon => new UIEditProfileIconItem.Data(icon, this));
+        var rows = ids.Select(static id => ServerDataManager.I.ProfileIcon.Get(id))
+            .OfType<ProfileIcon>().Select(icon => new UIEditProfileIconItem.Data(icon, this));
         if (scrollView.IsInitialized)
             scrollView.Rebuild(rows);
         else

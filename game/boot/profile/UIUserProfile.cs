@@ -69,7 +69,12 @@ public sealed class UIUserProfile : AppStackableUIBase<AppUIStackerDefaultParam>
 
     public void OnClickOpenEditProfileIconUI()
     {
-        var param = new UIEditProfileIcon.Param { onChangeProfileIcon = ChangeProfileIcon, userSettingIcon = currentIconInfo, IsDialog = true };
+        var param = new UIEditProfileIcon.Param
+        {
+            onChangeProfileIcon = ChangeProfileIcon,
+            userSettingIcon = currentIconInfo,
+            IsDialog = true,
+        };
         Stacker!.Open<UIEditProfileIcon>(UIEditProfileIcon.AssetPath, param).Forget();
     }
 

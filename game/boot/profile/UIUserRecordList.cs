@@ -16,7 +16,9 @@ public sealed class UIUserRecordList : Component
     {
         var profile = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new UserProfileApi(), isSheild: true);
         if (this.IsAlive())
-            scrollView.Build((profile.UserRecords ?? []).Select(static record => new UIUserRecordListItem.Data(record)), listItem.Root, DefaultListPool);
+            scrollView.Build(
+                (profile.UserRecords ?? []).Select(static record => new UIUserRecordListItem.Data(record)), listItem.Root,
+                DefaultListPool);
     }
 }
 

@@ -13,7 +13,9 @@ public static class ChatbotInquiry
     /// <summary>Tells them who asks, and on which device. False when there is no such page: the game has one of its own.</summary>
     public static bool Open()
     {
-        var who = string.Join('|', ServerDataManager.I.UserSearchingIndex?.SupportId ?? "", AppInfo.OperatingSystem, AppInfo.Version, AppInfo.DeviceModel);
+        var who = string.Join(
+            '|', ServerDataManager.I.UserSearchingIndex?.SupportId ?? "", AppInfo.OperatingSystem, AppInfo.Version,
+            AppInfo.DeviceModel);
         return URL.Length > 0 && SystemBrowser.Open(URL + UrlEncoder.Default.Encode(who));
     }
 }

@@ -16,16 +16,25 @@ public static partial class SettingUtil
     public static bool StopperEnable
     {
         get => ServerDataManager.I.UserSetting is { IsStopper: true };
-        set => ServiceLocator<INetworkManager>.Instance.Request(new UserSettingSetStopperApi { Param = { Stopper = value } }, isShield: true);
+        set => ServiceLocator<INetworkManager>.Instance.Request(
+            new UserSettingSetStopperApi { Param = { Stopper = value } }, isShield: true);
     }
 
-    /// <summary>Sets the password, or takes it away from somebody who knows it. False when the server refused, which the player was told.</summary>
+    /// <summary>
+    /// Sets the password, or takes it away from somebody who knows it. False when
+    /// the server refused, which the player was told.
+    /// </summary>
     public static async Task<bool> SetFamilyCheckEnable(bool on, string password, string confirmation)
     {
         var network = ServiceLocator<INetworkManager>.Instance;
         AppResponse? answer = on
-            ? await network.RequestAwaitable(new UserSettingSetParentalPasswordApi { IgnoreError = true, Param = { Password = password, ConfirmPassword = confirmation } }, isSheild: true)
-            : await network.RequestAwaitable(new UserSettingResetParentalPasswordApi { IgnoreError = true, Param = { Password = password } }, isSheild: true);
+            ? await network.RequestAwaitable(new UserSettingSetParentalPasswordApi
+            {
+                IgnoreError = true,
+                Param = { Password = password, ConfirmPassword = confirmation },
+            }, isSheild: true)
+            : await network.RequestAwaitable(
+                new UserSettingResetParentalPasswordApi { IgnoreError = true, Param = { Password = password } }, isSheild: true);
         if (answer is null)
             await TellWrongPassword();
         return answer is not null;

@@ -42,5 +42,6 @@ public sealed class UISettingData : UISettingScreen<UISettingData.Param>
         AppGameScene.ReturnTitle();
     }
 
-    public void OnClickDeleteAccount() => CommonUI.I.Stacker.Open<UISettingDataDeleteAccount>(UISettingDataDeleteAccount.AssetPath, new AppUIStackerDefaultParam { enableFader = true }).Forget();
+    public void OnClickDeleteAccount() => CommonUI.I.Stacker.Open<UISettingDataDeleteAccount>(
+        UISettingDataDeleteAccount.AssetPath, new AppUIStackerDefaultParam { enableFader = true }).Forget();
 }

@@ -29,7 +29,8 @@ public sealed class UISettingDataDeleteAccount : UISettingScreen<AppUIStackerDef
     protected override void Setup(AppUIStackerDefaultParam? param)
     {
         SetupWindow(Text(TextIdSetting.Data_DeleteAccount));
-        (labelMain.Text, deleteButtonText.Text) = (Text(TextIdSetting.Data_DeleteAccount_Label), Text(TextIdSetting.Data_DeleteAccount_Button_Delete));
+        (labelMain.Text, deleteButtonText.Text) =
+            (Text(TextIdSetting.Data_DeleteAccount_Label), Text(TextIdSetting.Data_DeleteAccount_Button_Delete));
         for (var i = 0; i < textDatas.Length; i++)
         {
             textDatas[i].Label.Text = TextNamed(string.Format(Format_Text_Label, i)) ?? "";
@@ -55,7 +56,9 @@ public sealed class UISettingDataDeleteAccount : UISettingScreen<AppUIStackerDef
     async Task Apply()
     {
         deleteButton.Interactable = false;
-        if (await Ask(UIDialog.Type.YesNoNegative, TextIdSetting.Data_DeleteAccount_Notice_Body, Text(TextIdSetting.Data_DeleteAccount_Notice_Button)) == UIDialog.Result.YES)
+        if (await Ask(
+            UIDialog.Type.YesNoNegative, TextIdSetting.Data_DeleteAccount_Notice_Body,
+            Text(TextIdSetting.Data_DeleteAccount_Notice_Button)) == UIDialog.Result.YES)
             await CallUserDataDeleteAPI();
     }
 

@@ -25,7 +25,11 @@ public sealed class UISettingDetail : UISettingScreen<UISettingDetail.Param>
         Row[] rows = menu switch
         {
             UISettingTop.MenuType.Game => [Row.Sound, Row.QualitySetting, .. If(NativeUtil.CanVibrate, Row.Vibration), Row.EditMode],
-            UISettingTop.MenuType.System => [.. If(NativeNotification.IsThere, Row.Notification), Row.Family, Row.Stopper, .. If(!SettingUtil.IsBirthdayKnown, Row.Birthday)],
+            UISettingTop.MenuType.System =>
+            [
+                .. If(NativeNotification.IsThere, Row.Notification), Row.Family, Row.Stopper,
+                .. If(!SettingUtil.IsBirthdayKnown, Row.Birthday),
+            ],
             _ => [],
         };
         scrollView.Build(rows.Select(static row => new UISettingDetailCell.Param(row)), listItem.Root);

@@ -58,9 +58,14 @@ public sealed class UISettingDetailCell : ScrollViewItemBase<UISettingDetailCell
     UISettingDetailCellNormalSwitch.Param? SwitchOf(Type option) => option switch
     {
         Type.Vibration => new(TextIdSetting.Game_Vibration, null, SettingUtil.VibratioEnable, static on => SettingUtil.VibratioEnable = on),
-        Type.Family => new(TextIdSetting.System_Family, TextIdSetting.System_Family_Description, SettingUtil.FamilyCheckEnable, OnChangeFamily),
-        Type.Stopper => new(TextIdSetting.System_Stopper, TextIdSetting.System_Stopper_Description, SettingUtil.StopperEnable, static on => SettingUtil.StopperEnable = on),
-        Type.Birthday => new(TextIdSetting.System_Birthday, TextIdSetting.System_Birthday_Description, SettingUtil.IsBirthdayKnown, on => AskBirthday().Forget()),
+        Type.Family => new(
+            TextIdSetting.System_Family, TextIdSetting.System_Family_Description, SettingUtil.FamilyCheckEnable, OnChangeFamily),
+        Type.Stopper => new(
+            TextIdSetting.System_Stopper, TextIdSetting.System_Stopper_Description, SettingUtil.StopperEnable,
+            static on => SettingUtil.StopperEnable = on),
+        Type.Birthday => new(
+            TextIdSetting.System_Birthday, TextIdSetting.System_Birthday_Description, SettingUtil.IsBirthdayKnown,
+            on => AskBirthday().Forget()),
         _ => null,
     };
 
@@ -76,7 +81,9 @@ public sealed class UISettingDetailCell : ScrollViewItemBase<UISettingDetailCell
     /// <summary>The server decides. The row shows what it said once the password screen has closed.</summary>
     void OnChangeFamily(bool on)
     {
-        TextIdSetting[] rows = on ? [TextIdSetting.System_Password_Label, TextIdSetting.System_Password_Label2] : [TextIdSetting.System_Password_Label3];
+        TextIdSetting[] rows = on
+            ? [TextIdSetting.System_Password_Label, TextIdSetting.System_Password_Label2]
+            : [TextIdSetting.System_Password_Label3];
         var param = new UISettingDetailPassword.Param
         {
             Labels = Array.ConvertAll(rows, static id => Text(id)),

@@ -54,7 +54,10 @@ public sealed class UISettingDetailCellSound : UISettingDetailCellBase
         Write(soundSELabel, Game_SE);
         if (!SoundManager.IsValid)
             return;
-        foreach (var (control, type) in ((UISettingVolumeControl, SoundManager.VolumeType)[])[(soundBGMVolume, SoundManager.VolumeType.BGM), (soundSEVolume, SoundManager.VolumeType.SE)])
+        foreach (var (control, type) in ((UISettingVolumeControl, SoundManager.VolumeType)[])[
+            (soundBGMVolume, SoundManager.VolumeType.BGM),
+            (soundSEVolume, SoundManager.VolumeType.SE),
+        ])
             control.Init(SoundManager.I.GetVolume(type), volume => SoundManager.I.SetVolume(type, volume));
     }
 }
@@ -69,7 +72,8 @@ public sealed class UISettingDetailCellQuality : UISettingDetailCellBase
     public override void Init()
     {
         Write(qualityLabel, Game_Quality);
-        qualityTabRoot.SetupText([.. ((TextIdEmbedded[])[TextIdEmbedded.BQ, TextIdEmbedded.HQ, TextIdEmbedded.MQ, TextIdEmbedded.LQ]).Select(static id => Text(id))]);
+        qualityTabRoot.SetupText([.. ((TextIdEmbedded[])[TextIdEmbedded.BQ, TextIdEmbedded.HQ, TextIdEmbedded.MQ, TextIdEmbedded.LQ])
+            .Select(static id => Text(id))]);
         qualityTabRoot.ChangeTab((int)QualityManager.Mode);
         qualityTabRoot.OnClick.Add(static index => QualityManager.Mode = (QualityManager.Level)index);
     }

@@ -12,7 +12,10 @@ public sealed class UISettingInformation : UISettingScreen<AppUIStackerDefaultPa
     public enum Type { TermsOfService, PrivacyPolicy, Commercial, Fund, License, Message, RubyDetail, All }
 
     static readonly string[] pages =
-        [WebPageUrls.Terms, WebPageUrls.PrivacyPolicy, WebPageUrls.Commercial, WebPageUrls.Fund, WebPageUrls.Lisence, WebPageUrls.Message, WebPageUrls.RubyDetail];
+        [
+            WebPageUrls.Terms, WebPageUrls.PrivacyPolicy, WebPageUrls.Commercial, WebPageUrls.Fund, WebPageUrls.Lisence,
+            WebPageUrls.Message, WebPageUrls.RubyDetail,
+        ];
 
     public ScrollView scrollView = null!;
     public Template listItem = null!;
@@ -67,7 +70,8 @@ public sealed class UISettingInformation : UISettingScreen<AppUIStackerDefaultPa
 /// <summary>One page.</summary>
 public sealed class UISettingInformationCell : ScrollViewItemBase<UISettingInformationCell.Param>
 {
-    public sealed record Param(string ButtonTitle, UISettingInformation.Type Type, Action<UISettingInformation.Type> OnClick, bool isShowBadge);
+    public sealed record Param(
+        string ButtonTitle, UISettingInformation.Type Type, Action<UISettingInformation.Type> OnClick, bool isShowBadge);
 
     public Label buttonText = null!;
     public SceneObject? badge;

@@ -23,7 +23,9 @@ public sealed class UISettingInquiryDialog : UISettingScreen<AppUIStackerDefault
     {
         if (ChatbotInquiry.Open())
             return;
-        var page = new UIDialogWebView.Param(WebPageUrls.Contact, UISettingTop.TitleOf(UISettingTop.MenuType.Inquiry), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false };
+        var page = new UIDialogWebView.Param(
+            WebPageUrls.Contact, UISettingTop.TitleOf(UISettingTop.MenuType.Inquiry),
+            UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false };
         Open<UIDialogWebView>(UIDialogWebView.AssetPath, page);
     }
 
@@ -52,7 +54,8 @@ public sealed class UISettingInquiry_RequestFormDialog : UISettingScreen<AppUISt
     protected override void Setup(AppUIStackerDefaultParam? param)
     {
         SetupWindow(Text(TextIdSetting.Inquiry_RequestForm_Title), OnClickSend, Text(TextIdSetting.Inquiry_RequestForm_SendButton_Label));
-        (infoLabel.Text, placeholderLabel.Text) = (Text(TextIdSetting.Inquiry_RequestForm_Info), Text(TextIdSetting.Inquiry_RequestForm_Placeholder, MAX_INPUT_LENGHT));
+        (infoLabel.Text, placeholderLabel.Text) =
+            (Text(TextIdSetting.Inquiry_RequestForm_Info), Text(TextIdSetting.Inquiry_RequestForm_Placeholder, MAX_INPUT_LENGHT));
         sendButton.Interactable = false;
     }
 
@@ -72,7 +75,8 @@ public sealed class UISettingInquiry_RequestFormDialog : UISettingScreen<AppUISt
 
     async Task Send()
     {
-        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new OpinionPostApi { Param = { Body = inputField.Text } }, isSheild: true);
+        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+            new OpinionPostApi { Param = { Body = inputField.Text } }, isSheild: true);
         await Ask(UIDialog.Type.OK, TextIdSetting.Inquiry_RequestForm_Sent);
         Close();
     }
@@ -93,7 +97,9 @@ public sealed class UISettingInquiry_RequestFormDialog : UISettingScreen<AppUISt
 
     async Task AskToLeave()
     {
-        if (await Ask(UIDialog.Type.YesNoNegative, TextIdSetting.Inquiry_RequestForm_CancelConfirm, Text(TextIdSetting.Inquiry_RequestForm_CancelConfirm_Button_Label)) == UIDialog.Result.YES)
+        if (await Ask(
+            UIDialog.Type.YesNoNegative, TextIdSetting.Inquiry_RequestForm_CancelConfirm,
+            Text(TextIdSetting.Inquiry_RequestForm_CancelConfirm_Button_Label)) == UIDialog.Result.YES)
             Close();
     }
 }

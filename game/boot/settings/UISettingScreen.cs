@@ -16,18 +16,21 @@ public abstract class UISettingScreen<TParam> : AppStackableUIBase<TParam> where
     {
         // Without the texts it opens all the same, and can be left.
         if (!TextHolder.I.IsLoaded(Category.Setting))
-            yield return TaskSteps.Run(static () => TextHolder.I.LoadAwaitable([Category.Setting], static error => Faults.Warn(error.Message)));
+            yield return TaskSteps.Run(
+                static () => TextHolder.I.LoadAwaitable([Category.Setting], static error => Faults.Warn(error.Message)));
         Setup(param);
     }
 
     protected abstract void Setup(TParam? param);
 
-    protected void SetupWindow(string? title, Action? onOk = null, string? okText = null) => window.Setup(title, okText, onOk, () => OnEscape(null));
+    protected void SetupWindow(string? title, Action? onOk = null, string? okText = null)
+        => window.Setup(title, okText, onOk, () => OnEscape(null));
 
     /// <summary>Texts whose names follow from what they belong to.</summary>
     internal static string? TextNamed(string name) => Enum.TryParse<TextIdSetting>(name, out var id) ? Text(id) : null;
 
-    internal static Task<UIDialog.Result> Ask(UIDialog.Type type, TextIdSetting body, string? yes = null) => CommonUI.I.OpenDialogAsync(type, SettingUtil.ErrorDialogTitle, Text(body), yes);
+    internal static Task<UIDialog.Result> Ask(UIDialog.Type type, TextIdSetting body, string? yes = null)
+        => CommonUI.I.OpenDialogAsync(type, SettingUtil.ErrorDialogTitle, Text(body), yes);
 
     protected static void Open<T>(string assetPath, AppUIStackerDefaultParam? param = null) where T : class
     {

@@ -60,7 +60,9 @@ public sealed class UISettingTop : UISettingScreen<AppUIStackerDefaultParam>
                 Open<UISettingAccountRegistMigration>(UISettingAccountRegistMigration.AssetPath);
                 break;
             case MenuType.Help:
-                var help = new UIDialogWebView.Param(WebPageUrls.Help, TitleOf(type), UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false };
+                var help = new UIDialogWebView.Param(
+                    WebPageUrls.Help, TitleOf(type),
+                    UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false };
                 Open<UIDialogWebView>(UIDialogWebView.AssetPath, help);
                 break;
             case MenuType.Information:

@@ -49,5 +49,6 @@ public class CameraControlProfile : DataAsset
 
     public static float RateOf(float distance, float min, float max) => min == max ? 0 : Math.Clamp((distance - min) / (max - min), 0, 1);
 
-    static float Blend(float near, float far, Curve curve, float distanceRate) => near + (far - near) * Math.Clamp(curve.Evaluate(distanceRate), 0, 1);
+    static float Blend(float near, float far, Curve curve, float distanceRate)
+        => near + (far - near) * Math.Clamp(curve.Evaluate(distanceRate), 0, 1);
 }

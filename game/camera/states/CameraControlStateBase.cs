@@ -56,7 +56,8 @@ public abstract class CameraControlStateBase : State<CameraControl>, IRequirePar
     public virtual bool IsUpdatedWhileStopped => false;
 
     public virtual void CalcVanishStartDistance()
-        => VanishStartDistance = float.Lerp(Owner.vanishStartMinDistance, Owner.vanishStartMaxDistance, Math.Clamp(Owner.DistanceRate, 0, 1));
+        => VanishStartDistance = float.Lerp(
+            Owner.vanishStartMinDistance, Owner.vanishStartMaxDistance, Math.Clamp(Owner.DistanceRate, 0, 1));
 
     protected virtual void OnUpdate() { }
     protected virtual void OnLateUpdate() { }

@@ -42,7 +42,9 @@ public sealed class CameraControlStateCharaView : CameraControlStateBase
     public override void Start()
     {
         var rig = Owner.CachedTransform;
-        (prevDistance, prevRotation, prevRotationEulerY) = (Math.Min(Owner.Distance, Owner.MainMaxDistance), rig.LocalEuler, Owner.RotationEulerY);
+        prevDistance = Math.Min(Owner.Distance, Owner.MainMaxDistance);
+        prevRotation = rig.LocalEuler;
+        prevRotationEulerY = Owner.RotationEulerY;
         Owner.IsEnableDrag = false;
         // Whoever turns back at once moves the view again already.
         CameraZoomIn(() => Owner.IsDragToRotation = Owner.CurrentState == this);
@@ -78,7 +80,8 @@ public sealed class CameraControlStateCharaView : CameraControlStateBase
         if (!Owner.IsControlStop)
             return;
         var rig = Owner.CachedTransform;
-        rig.LocalPosition = Vector3.Lerp(rig.LocalPosition, Owner.CalcPosition(false, false), Math.Clamp(Clock.Delta * FollowSpeed, 0f, 1f));
+        rig.LocalPosition = Vector3.Lerp(
+            rig.LocalPosition, Owner.CalcPosition(false, false), Math.Clamp(Clock.Delta * FollowSpeed, 0f, 1f));
     }
 
     public override void Finish()
@@ -106,7 +109,8 @@ public sealed class CameraControlStateCharaView : CameraControlStateBase
             return;
         Owner.RotationEulerY = prevRotationEulerY;
         var place = Owner.ClampInBoundsPosition(request.EndTarget.OrNull()?.Position ?? Place);
-        await Owner.MoveLookAtAndDistance(place, Math.Max(Owner.Distance, request.EndDistance > 0f ? request.EndDistance : prevDistance), ZoomTime);
+        await Owner.MoveLookAtAndDistance(
+            place, Math.Max(Owner.Distance, request.EndDistance > 0f ? request.EndDistance : prevDistance), ZoomTime);
         Owner.IsEnableDrag = true;
     }
 }

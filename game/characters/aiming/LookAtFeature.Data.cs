@@ -13,7 +13,8 @@ public sealed partial class LookAtFeature
     /// <param name="relative">On top of where the animation looks, not in place of it.</param>
     /// <param name="overrideHeadWeight">Below 0: as strongly as usual.</param>
     public readonly record struct Data(
-        Transform transform, float localWeight = 1f, bool relative = false, float overrideHeadWeight = -1f, float overrideSpineWeight = -1f, Axis axis = Axis.Pitch | Axis.Yaw)
+        Transform transform, float localWeight = 1f, bool relative = false, float overrideHeadWeight = -1f,
+        float overrideSpineWeight = -1f, Axis axis = Axis.Pitch | Axis.Yaw)
     {
         public static implicit operator Data(Transform transform) => new(transform);
     }

@@ -103,7 +103,10 @@ public sealed partial class LookAtFeature
             (spineAimConstraint.Values, headAimConstraint.Values) = (spine, head);
             return false;
         }
-        (spineBefore, headBefore, spineGoal, headGoal) = (spineAimConstraint.Values, headAimConstraint.Values, spine, head);
+        spineBefore = spineAimConstraint.Values;
+        headBefore = headAimConstraint.Values;
+        spineGoal = spine;
+        headGoal = head;
         aimTween.Restart();
         aimTween.Speed = 1f / duration;
         return true;

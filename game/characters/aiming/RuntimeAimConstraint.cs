@@ -23,7 +23,8 @@ public sealed class RuntimeAimConstraint : Component
         if (!Target.IsAlive())
             return;
         var animated = Transform.Forward;
-        var forward = m_ForwardSource?.Invoke() ?? Vector3.Transform(Vector3.UnitZ, (Transform.Parent?.Rotation ?? Quaternion.Identity) * m_LocalEquilibrium);
+        var forward = m_ForwardSource?.Invoke()
+            ?? Vector3.Transform(Vector3.UnitZ, (Transform.Parent?.Rotation ?? Quaternion.Identity) * m_LocalEquilibrium);
         var wanted = AimMath.Direction(Target.Position - Transform.Position);
         var pitch = Part(forward, wanted, Vector3.Cross(forward, Vector3.UnitY), Values.rotationPitch);
         var yaw = Part(forward, wanted, Vector3.UnitY, Values.rotationYaw);
@@ -34,5 +35,7 @@ public sealed class RuntimeAimConstraint : Component
 
     /// <summary>The share of the turn that is made about one axis.</summary>
     static Quaternion Part(Vector3 from, Vector3 to, Vector3 axis, float share)
-        => Quaternion.Slerp(Quaternion.Identity, AimMath.Between(AimMath.OnPlane(from, axis), AimMath.OnPlane(to, axis)), Math.Clamp(share, 0f, 1f));
+        => Quaternion.Slerp(
+            Quaternion.Identity, AimMath.Between(AimMath.OnPlane(from, axis), AimMath.OnPlane(to, axis)),
+            Math.Clamp(share, 0f, 1f));
 }

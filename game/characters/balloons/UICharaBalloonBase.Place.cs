@@ -35,11 +35,15 @@ public abstract partial class UICharaBalloonBase
             KeepInSight();
     }
 
-    /// <summary>Of two in one place only one can be read: the answer to a tap, then a call that a tap answers, and among equals the newer one.</summary>
+    /// <summary>
+    /// Of two in one place only one can be read: the answer to a tap, then a call
+    /// that a tap answers, and among equals the newer one.
+    /// </summary>
     bool IsCovered()
     {
         foreach (var marker in Manager.Rented)
-            if (marker != this && marker is UICharaBalloonBase { IsSeen: true, givesWay: false } other && (other.Weight == Weight ? other.opening > opening : other.Weight > Weight) && Overlaps(other))
+            if (marker != this && marker is UICharaBalloonBase { IsSeen: true, givesWay: false } other
+                && (other.Weight == Weight ? other.opening > opening : other.Weight > Weight) && Overlaps(other))
                 return true;
         return false;
     }

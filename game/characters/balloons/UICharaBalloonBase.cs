@@ -53,7 +53,11 @@ public abstract partial class UICharaBalloonBase : WorldSpaceUIBase
     /// <summary>Called once the balloon knows whom it belongs to.</summary>
     protected IEnumerator? Begin()
     {
-        (opening, closeTime, isHidden, isFading, Alpha) = (++openings, float.PositiveInfinity, false, false, 0f);
+        opening = ++openings;
+        closeTime = float.PositiveInfinity;
+        isHidden = false;
+        isFading = false;
+        Alpha = 0f;
         if (button is not null)
             button.Interactable = true;
         Target?.AddCharaBalloon(this);

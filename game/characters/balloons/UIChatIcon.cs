@@ -22,7 +22,9 @@ public sealed class UIChatIcon : UICharaBalloonBase
 
     /// <summary>The camera can't turn to anybody while the player holds something that is to stand on the island.</summary>
     protected override bool CanVisible()
-        => ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && ServiceLocator<IGameHud>.Instance is not { IsEditing: true } && HasTime || FieldManager.GetInstance()?.IsShowcaseArea == true;
+        => ServiceLocator<ITutorials>.Instance is not { IsTutorial: true }
+            && ServiceLocator<IGameHud>.Instance is not { IsEditing: true } && HasTime
+            || FieldManager.GetInstance()?.IsShowcaseArea == true;
 
     /// <summary>As long as it shows, the Mewkin doesn't answer a tap in any other way.</summary>
     public override bool TakeTap(MewkinBase owner)

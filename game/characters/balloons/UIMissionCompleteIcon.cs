@@ -24,7 +24,8 @@ public sealed class UIMissionCompleteIcon : UICharaBalloonBase
 
     protected override IEnumerator? OnOpen(object? param) => Begin();
 
-    bool CanBeTaken => ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && Target is not PlayerMewkin { IsWorkable: false } && IsIslandInView && IsInGameScene;
+    bool CanBeTaken => ServiceLocator<ITutorials>.Instance is not { IsTutorial: true }
+        && Target is not PlayerMewkin { IsWorkable: false } && IsIslandInView && IsInGameScene;
 
     protected override bool CanVisible() => CanShow() && CanBeTaken;
     public override bool IsCall => IsPossible && CanBeTaken;

@@ -18,5 +18,6 @@ public sealed class UIMissionNewIcon : UICharaBalloonBase
     }
 
     /// <summary>The list may cover the island's other markers.</summary>
-    protected override bool CanVisible() => !IsClosing && Target is { IsGone: false } target && target.CanShowBalloon(this) && GameManager.I.IsMissionScene;
+    protected override bool CanVisible()
+        => !IsClosing && Target is { IsGone: false } target && target.CanShowBalloon(this) && GameManager.I.IsMissionScene;
 }

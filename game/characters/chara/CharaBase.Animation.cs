@@ -48,7 +48,8 @@ public abstract partial class CharaBase
         DefaultIdleClip = OverrideController[ReplaceIdleClipName];
     }
 
-    public void PlayAnimation(string state, float normalizedTime, bool applyMoveValue) => PlayAnimation(Animator.Hash(state), normalizedTime, applyMoveValue);
+    public void PlayAnimation(string state, float normalizedTime, bool applyMoveValue)
+        => PlayAnimation(Animator.Hash(state), normalizedTime, applyMoveValue);
 
     /// <summary>Shows the state at once. Does nothing when there is no such state.</summary>
     /// <param name="applyMoveValue">Whether the character stands in the end where the animation has brought its body.</param>
@@ -64,7 +65,8 @@ public abstract partial class CharaBase
     }
 
     /// <summary>Takes over the moves of all states until this one is reached.</summary>
-    public void SetApplyMoveToTargetStateName(string targetStateName) => (isApplyMoveValue, targetStateNameToDisableApplyMove) = (true, targetStateName);
+    public void SetApplyMoveToTargetStateName(string targetStateName)
+        => (isApplyMoveValue, targetStateNameToDisableApplyMove) = (true, targetStateName);
 
     /// <summary>When a state that moved the body has ended, the character itself stands there.</summary>
     void UpdateAnimation()

@@ -57,7 +57,9 @@ public abstract partial class CharaBase
     /// <summary>Who and what the body would touch on its way.</summary>
     /// <returns>The number of hits, nearest first.</returns>
     public int BoxCastAll(Vector3 direction, float distance, Span<Hit> hits)
-        => Cast.Box(Bounds.Center + Model.SpineJoint.Position, Bounds.Extents, Model.SpineJoint.Rotation, direction, distance, hits, BodyLayers);
+        => Cast.Box(
+            Bounds.Center + Model.SpineJoint.Position, Bounds.Extents, Model.SpineJoint.Rotation, direction, distance, hits,
+            BodyLayers);
 
     public bool ContainsPoint(Vector3 point) => Bounds.Contains(point);
     public bool IntersectRay(Ray ray, float distance) => Bounds.IsMetBy(ray, distance);

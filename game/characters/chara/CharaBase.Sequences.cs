@@ -50,7 +50,8 @@ public abstract partial class CharaBase
     }
 
     /// <summary>Complete somewhat before the sequence's end, if so wished; it plays on.</summary>
-    public async FrameTask PlaySequence(Sequence sequence, float adjustTime = 0f, Action? onComplete = null, CancellationToken token = default)
+    public async FrameTask PlaySequence(
+        Sequence sequence, float adjustTime = 0f, Action? onComplete = null, CancellationToken token = default)
     {
         Director?.Play(sequence);
         await Wait.Seconds(sequence.Duration - adjustTime, token);

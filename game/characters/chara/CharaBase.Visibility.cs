@@ -53,7 +53,8 @@ public abstract partial class CharaBase
             return;
         }
         if (vanishTween is null)
-            vanishTween = Tweens.FromTo(0f, 1f, 1f, share => SetVanishAlpha(float.Lerp(vanishStart, vanishGoal, share))).Ease(Ease.Linear).OnComplete(EndFade).EndWith(this);
+            vanishTween = Tweens.FromTo(0f, 1f, 1f, share => SetVanishAlpha(float.Lerp(vanishStart, vanishGoal, share)))
+                .Ease(Ease.Linear).OnComplete(EndFade).EndWith(this);
         else
             vanishTween.Restart();
         vanishTween.Speed = 1f / duration;

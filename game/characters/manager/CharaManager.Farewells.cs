@@ -10,7 +10,8 @@ public sealed partial class CharaManager
     /// <param name="deleteTargetMewkinDatas">Who is to go.</param>
     /// <param name="onOpenDialog">Opens what there is to say.</param>
     /// <param name="onComplete">They are gone, and the player has read it.</param>
-    public void CreateDeleteCharasConfirmationDialog(IReadOnlyList<IMewkinData> deleteTargetMewkinDatas, Action<UIDialog.Param>? onOpenDialog, Action? onComplete)
+    public void CreateDeleteCharasConfirmationDialog(
+        IReadOnlyList<IMewkinData> deleteTargetMewkinDatas, Action<UIDialog.Param>? onOpenDialog, Action? onComplete)
     {
         if (FindReasonAgainst(deleteTargetMewkinDatas) is { } reason)
             onOpenDialog?.Invoke(Tell(FarewellTitle, reason));
@@ -30,16 +31,20 @@ public sealed partial class CharaManager
         if (NamesOf(mewkins, IsAtWork) is { Length: > 0 } busy)
             return $"<color=#ff0000>{busy}</color>\nは作業中です\n\n作業中のみゅーきんとは\nおわかれできません";
         // The player wants them to stay, or a story is about them.
-        return NamesOf(mewkins, static mewkin => mewkin is UserChara { IsLock: true } || ServerDataManager.I.User?.IsRoleChara(mewkin.UniqueCharaId) == true) is { Length: > 0 } needed
+        return NamesOf(mewkins, static mewkin => mewkin is UserChara { IsLock: true }
+            || ServerDataManager.I.User?.IsRoleChara(mewkin.UniqueCharaId) == true) is { Length: > 0 } needed
             ? $"<color=#ff0000>{needed}</color>とは いま\nおわかれできません" : null;
     }
 
-    static string NamesOf(IEnumerable<IMewkinData> mewkins, Func<IMewkinData, bool> isMeant) => string.Concat(mewkins.Where(isMeant).Select(static mewkin => mewkin.CharaName + "\n"));
+    static string NamesOf(IEnumerable<IMewkinData> mewkins, Func<IMewkinData, bool> isMeant)
+        => string.Concat(mewkins.Where(isMeant).Select(static mewkin => mewkin.CharaName + "\n"));
 
-    void ShowDeleteCharaFinalConfirmation(IReadOnlyList<IMewkinData> mewkins, string title, Action<UIDialog.Param>? onOpenDialog, Action? onComplete)
+    void ShowDeleteCharaFinalConfirmation(
+        IReadOnlyList<IMewkinData> mewkins, string title, Action<UIDialog.Param>? onOpenDialog, Action? onComplete)
     {
         var who = mewkins.Count > 1 ? $"{mewkins.Count}ひきのみゅーきん" : mewkins[0].CharaName;
-        var param = UIDialog.Param.Create(UIDialog.Type.YesNoNegative, title, $"<color=#ff0000>{who}</color>\nとおわかれします\n\n二度と戻ってきませんが\n本当におわかれしますか？", "おわかれする");
+        var param = UIDialog.Param.Create(
+            UIDialog.Type.YesNoNegative, title, $"<color=#ff0000>{who}</color>\nとおわかれします\n\n二度と戻ってきませんが\n本当におわかれしますか？", "おわかれする");
         param.enableFader = true;
         param.OnClosed = answer =>
         {
@@ -52,7 +57,8 @@ public sealed partial class CharaManager
     async Task RequestDeleteMewkins(IReadOnlyList<IMewkinData> mewkins, Action<UIDialog.Param>? onOpenDialog, Action? onComplete)
     {
         string[] ids = [.. mewkins.Select(static mewkin => mewkin.UniqueCharaId)];
-        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new CharaReleaseApi { Param = { UserCharaIds = ids } }, isSheild: true);
+        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+            new CharaReleaseApi { Param = { UserCharaIds = ids } }, isSheild: true);
         OnSuccessCharaDeleteAPI(mewkins, ids, onOpenDialog, onComplete);
     }
 
@@ -68,11 +74,13 @@ public sealed partial class CharaManager
             CreateDeleteCharasResultDialog(GetDeleteResultBody(mewkins), onOpenDialog, onComplete);
     }
 
-    static string GetDeleteResultBody(IReadOnlyList<IMewkinData> mewkins) => mewkins.Count > 1 ? $"{mewkins.Count}匹のみゅーきん が旅立ちました" : $"{mewkins[0].CharaName} が旅立ちました";
+    static string GetDeleteResultBody(IReadOnlyList<IMewkinData> mewkins)
+        => mewkins.Count > 1 ? $"{mewkins.Count}匹のみゅーきん が旅立ちました" : $"{mewkins[0].CharaName} が旅立ちました";
 
     static void CreateDeleteCharasResultDialog(string body, Action<UIDialog.Param> onOpenDialog, Action? onClose)
     {
-        var content = Assets.Load<Template>(UIDeleteCharasDialogContent.AssetPath).Instantiate<UIDeleteCharasDialogContent>(CommonUI.I.Transform);
+        var content = Assets.Load<Template>(UIDeleteCharasDialogContent.AssetPath)
+            .Instantiate<UIDeleteCharasDialogContent>(CommonUI.I.Transform);
         content.Initialize(body);
         var param = UIDialog.Param.Create(UIDialog.Type.OK, DeleteCharasDialogTitle, content.Owner.RectTransform);
         param.enableFader = true;

@@ -40,7 +40,8 @@ public sealed partial class CharaManager
             try
             {
                 var journey = camera.MoveLookAtAndDistance(
-                    place, Math.Min(camera.Distance, MaxMeetingDistance), Vector3.Distance(camera.LookAtPosition, place) / CameraSpeed, Ease.InOutQuad, autoXRotation: true);
+                    place, Math.Min(camera.Distance, MaxMeetingDistance),
+                    Vector3.Distance(camera.LookAtPosition, place) / CameraSpeed, Ease.InOutQuad, autoXRotation: true);
                 await journey;
                 if (!journey.IsCompleted)
                     return;
@@ -95,7 +96,8 @@ public sealed partial class CharaManager
     {
         var camera = CameraManager.I.Control.CachedTransform;
         var (view, place) = (camera.Position, mewkin.CachedTransform.Position);
-        return Wait.Until(() => GameManager.IsValid && !GameManager.I.IsGameTop || HasLeft(camera.Position, view) || HasLeft(mewkin.CachedTransform.Position, place), token);
+        return Wait.Until(() => GameManager.IsValid && !GameManager.I.IsGameTop || HasLeft(camera.Position, view)
+            || HasLeft(mewkin.CachedTransform.Position, place), token);
 
         static bool HasLeft(Vector3 now, Vector3 before) => Vector3.DistanceSquared(now, before) > Leaving * Leaving;
     }
@@ -121,7 +123,9 @@ public sealed partial class CharaManager
     /// <summary>From behind a tree or a house, where only its balloon could be tapped.</summary>
     static async Task StepIntoSight(PlayerMewkin mewkin, CancellationToken token)
     {
-        if (FieldManager.I.Path.GetNearPointFor(mewkin, mewkin.CachedTransform.Position, StepsIntoSight, static point => IsInSight(point.WorldPos)) is not { } place || place == mewkin.MovePoint)
+        if (FieldManager.I.Path.GetNearPointFor(
+            mewkin, mewkin.CachedTransform.Position, StepsIntoSight, static point => IsInSight(point.WorldPos)) is not { } place
+            || place == mewkin.MovePoint)
             return;
         mewkin.MoveControl.MoveSpeed = StepSpeed;
         mewkin.MoveControl.MoveToPoint(place, null, default(ICompleteAction));
@@ -134,7 +138,8 @@ public sealed partial class CharaManager
         var (camera, collar, between) = (CameraManager.I.Control, place + new Vector3(0, CollarHeight, 0), new Hit[8]);
         if (camera.FindMainView(place, MaxMeetingDistance) is not { } view)
             return false;
-        var eye = camera.CalcPosition(view.LookAt, Angles.FromEuler(view.RotationX, camera.RotationEulerY, 0), view.Distance, isLookAtInBounds: false);
+        var eye = camera.CalcPosition(
+            view.LookAt, Angles.FromEuler(view.RotationX, camera.RotationEulerY, 0), view.Distance, isLookAtInBounds: false);
         var count = Cast.Sphere(eye, SeenAround, collar - eye, Vector3.Distance(eye, collar), between, InputManager.DefaultTapTargetLayer);
         // Whoever strolls by hides nobody for long.
         return Array.TrueForAll(between[..count], static hit => hit.Collider.Owner.FindInParents<CharaBase>() is not null);

@@ -61,7 +61,8 @@ public sealed partial class CharaManager
 
     /// <summary>A new mannequin, or new clothes for one that there is.</summary>
     public IEnumerator CreateManekin(
-        Chara chara, ManekinMewkin? model, Action<ManekinMewkin>? onComplete = null, int skinId = DefaultSkinId, CharaModelSet? modelSet = null)
+        Chara chara, ManekinMewkin? model, Action<ManekinMewkin>? onComplete = null, int skinId = DefaultSkinId,
+        CharaModelSet? modelSet = null)
     {
         yield return new WaitUntil(() => Resource is not null);
         var manekin = model.OrNull();

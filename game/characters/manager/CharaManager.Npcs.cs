@@ -52,7 +52,8 @@ public sealed partial class CharaManager
         return npc;
     }
 
-    static string PathOfNpc(int npcId) => npcId == NPCID.Village_Mayor_ID ? string.Format(Format_VillageMayorNpcTemplate, CurrentAreaId) : GetNpcPath(npcId);
+    static string PathOfNpc(int npcId)
+        => npcId == NPCID.Village_Mayor_ID ? string.Format(Format_VillageMayorNpcTemplate, CurrentAreaId) : GetNpcPath(npcId);
 
     async Task<UniqueNPC?> Call(string path, CancellationToken cancellationToken)
     {
@@ -73,6 +74,8 @@ public sealed partial class CharaManager
     static int? AreaInName(string name)
     {
         var digits = name.AsSpan(name.LastIndexOf('_') + 1);
-        return digits.Length >= 4 && int.TryParse(digits[..4], NumberStyles.None, CultureInfo.InvariantCulture, out var areaId) ? areaId : null;
+        return digits.Length >= 4 && int.TryParse(digits[..4], NumberStyles.None, CultureInfo.InvariantCulture, out var areaId)
+            ? areaId
+            : null;
     }
 }

@@ -26,11 +26,14 @@ public sealed partial class CharaManager
         _ => null,
     };
 
-    /// <summary>Whoever stands still for a talk or a picture isn't free for anything else, nor whoever hangs in the player's hand.</summary>
+    /// <summary>
+    /// Whoever stands still for a talk or a picture isn't free for anything else, nor whoever hangs in the player's hand.
+    /// </summary>
     /// <param name="searchFlag">Which kinds.</param>
     /// <param name="isFlagMatch">Exactly this kind; otherwise whoever has one of the flags.</param>
     public MewkinBase[] GetAllFreeMewkin(CharaFlag searchFlag, bool isFlagMatch = false)
-        => [.. mewkins.Where(mewkin => (mewkin.Flag & searchFlag) != 0 && mewkin.IsAvailable && (!isFlagMatch || mewkin.Flag == searchFlag))];
+        => [.. mewkins.Where(
+            mewkin => (mewkin.Flag & searchFlag) != 0 && mewkin.IsAvailable && (!isFlagMatch || mewkin.Flag == searchFlag))];
 
     static bool IsFree(MewkinBase mewkin, CharaFlag kinds) => (mewkin.Flag & kinds) != 0 && mewkin is { IsFree: true, IsUpdate: true };
 
@@ -54,7 +57,8 @@ public sealed partial class CharaManager
     {
         var (best, nearest) = (float.PositiveInfinity, (MewkinBase?)null);
         foreach (var mewkin in mewkins)
-            if (IsFree(mewkin, CharaFlag.NPCMewkin) && !mewkin.IsExistLocator && !mewkin.IsShoppingInterval && igoreList?.Contains(mewkin) != true
+            if (IsFree(mewkin, CharaFlag.NPCMewkin) && !mewkin.IsExistLocator && !mewkin.IsShoppingInterval
+                && igoreList?.Contains(mewkin) != true
                 && Vector3.DistanceSquared(start, mewkin.CachedTransform.LocalPosition) is var distance && distance <= best)
                 (best, nearest) = (distance, mewkin);
         return nearest;

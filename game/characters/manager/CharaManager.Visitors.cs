@@ -47,7 +47,8 @@ public sealed partial class CharaManager
     /// <param name="point">Where it comes from; from afar when there is none.</param>
     /// <param name="isEnter">It walks in; otherwise it is there already.</param>
     /// <returns>None when there is nobody left who could come.</returns>
-    public async Task<NPCMewkin?> CreateNPCMewkin(MovePoint? point, bool isEnter, Action<NPCMewkin>? onComplete = null, CancellationToken cancellationToken = default)
+    public async Task<NPCMewkin?> CreateNPCMewkin(
+        MovePoint? point, bool isEnter, Action<NPCMewkin>? onComplete = null, CancellationToken cancellationToken = default)
     {
         if (Resource is null || ChooseVisitor() is not { } chara || (point ?? PointFromAfar()) is not { } entry)
             return null;
@@ -119,7 +120,8 @@ public sealed partial class CharaManager
         var sight = CameraManager.IsValid ? CameraManager.I.Control.LookAtPosition : Vector3.Zero;
         var (farthest, distance) = ((MovePoint?)null, -1f);
         for (var i = 0; i < 5; i++)
-            if (FieldManager.I.Path.GetRandomFreePoint() is { } point && Vector3.DistanceSquared(point.WorldPos, sight) is var away && away > distance)
+            if (FieldManager.I.Path.GetRandomFreePoint() is { } point
+                && Vector3.DistanceSquared(point.WorldPos, sight) is var away && away > distance)
                 (farthest, distance) = (point, away);
         return farthest;
     }

@@ -42,7 +42,8 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
         ServiceLocator<IFieldMewkins>.Provide(this);
         InitIconCache();
         if (!MewkinUIManager.IsValid)
-            new SceneObject(nameof(MewkinUIManager), Transform) { Transform = { LocalPosition = new Vector3(0, PictureHeight, 0) } }.Add<MewkinUIManager>();
+            new SceneObject(nameof(MewkinUIManager), Transform) { Transform = { LocalPosition = new Vector3(0, PictureHeight, 0) } }
+                .Add<MewkinUIManager>();
     }
 
     public CharaIconCache IconCache { get; private set; } = null!;
@@ -54,7 +55,10 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
     {
         ChatControl = HasChats ? new ChatControl() : null;
         yield return PrepareResources();
-        yield return TaskSteps.Run(async () => PersonalityAction = [await ServiceLocator<IContentLoader>.Instance.FindAsync<RandomActionData>(PlayerMewkin.Path_PersonalityAI)]);
+        yield return TaskSteps.Run(async () => PersonalityAction =
+        [
+            await ServiceLocator<IContentLoader>.Instance.FindAsync<RandomActionData>(PlayerMewkin.Path_PersonalityAI),
+        ]);
         yield return TaskSteps.Run(() => InitUniqueNPC(DestroyToken));
         yield return CreatePlayerMewkins(ServerDataManager.I.UserChara.GetAllCurrentArea());
         InitStoreCustomerControl();
@@ -85,7 +89,8 @@ public sealed partial class CharaManager : CharaManagerBase, ICharaManager, IFie
         if (FaceHolder is null)
             InitFace(MeshOf(CharaModelControl.EyeName), MeshOf(CharaModelControl.MouthName));
 
-        Mesh MeshOf(string part) => mewkin.Root.FindByName(part)?.Get<MeshRenderer>()?.Mesh ?? throw new InvalidOperationException($"{mewkin.Name} has no {part}");
+        Mesh MeshOf(string part) => mewkin.Root.FindByName(part)?.Get<MeshRenderer>()?.Mesh
+            ?? throw new InvalidOperationException($"{mewkin.Name} has no {part}");
     }
 
     protected override void OnUpdate()

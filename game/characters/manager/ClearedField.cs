@@ -1,6 +1,9 @@
 namespace Mewkin2;
 
-/// <summary>Empties the field behind a feature's screen, but for the one resident whom it needs there. Disposing brings everything back.</summary>
+/// <summary>
+/// Empties the field behind a feature's screen, but for the one resident whom
+/// it needs there. Disposing brings everything back.
+/// </summary>
 public sealed class ClearedField : IDisposable
 {
     bool isCleared, isOver;

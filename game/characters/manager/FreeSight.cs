@@ -40,7 +40,8 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
     const float LargestFurniture = 4;
 
     readonly List<MeshRenderer> furniture = area.Owner.FindAll<MeshRenderer>().FindAll(static part =>
-        part.Enabled && part.Bounds.Size is { X: < LargestFurniture, Z: < LargestFurniture } && part.Owner.FindInParents<ObjectBase>() is null && part.Owner.FindInParents<CharaBase>() is null);
+        part.Enabled && part.Bounds.Size is { X: < LargestFurniture, Z: < LargestFurniture }
+            && part.Owner.FindInParents<ObjectBase>() is null && part.Owner.FindInParents<CharaBase>() is null);
 
     readonly List<MeshRenderer> hidden = [];
 
@@ -72,7 +73,8 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
             if (thing is { IsGone: false, IsForceVanish: false } && (IsBetween(thing) || Array.Exists(thing.Bounds, Looms)))
                 Fade(thing);
         foreach (var house in houses)
-            if (house is { IsGone: false, IsForceVanish: false } && IsBetween(house) && (isOutside || !house.ContainsPoint(middle + new Vector3(0, heights[0], 0))))
+            if (house is { IsGone: false, IsForceVanish: false } && IsBetween(house)
+                && (isOutside || !house.ContainsPoint(middle + new Vector3(0, heights[0], 0))))
                 Fade(house);
         foreach (var part in furniture)
             if (part is { IsGone: false, Enabled: true } && (IsBetween(part.Bounds) || Looms(part.Bounds)))
@@ -92,7 +94,8 @@ public sealed class FreeSight(AreaControl area, float width, ObjectBase? spared 
         part.Enabled = false;
         hidden.Add(part);
         foreach (var other in furniture)
-            if (other is { IsGone: false, Enabled: true } && other.Transform.Parent == part.Transform.Parent && other.Bounds.Overlaps(part.Bounds))
+            if (other is { IsGone: false, Enabled: true } && other.Transform.Parent == part.Transform.Parent
+                && other.Bounds.Overlaps(part.Bounds))
                 Hide(other);
     }
 

@@ -29,10 +29,12 @@ public interface ICharaManager
     IEnumerator ReloadUserChara();
     IEnumerator CreatePlayerMewkin(IMewkinData? data, MovePoint? point, Action<PlayerMewkin>? onComplete = null);
     IEnumerator CreatePlayerMewkins(UserChara[] userCharas, Action<PlayerMewkin>? onCreateMewkin = null, Action? onComplete = null);
-    Task<NPCMewkin?> CreateNPCMewkin(MovePoint? point, bool isEnter, Action<NPCMewkin>? onComplete = null, CancellationToken cancellationToken = default);
+    Task<NPCMewkin?> CreateNPCMewkin(
+        MovePoint? point, bool isEnter, Action<NPCMewkin>? onComplete = null, CancellationToken cancellationToken = default);
 
     IEnumerator CreateManekin(
-        Chara chara, ManekinMewkin? model, Action<ManekinMewkin>? onComplete = null, int skinId = CharaManager.DefaultSkinId, CharaModelSet? modelSet = null);
+        Chara chara, ManekinMewkin? model, Action<ManekinMewkin>? onComplete = null, int skinId = CharaManager.DefaultSkinId,
+        CharaModelSet? modelSet = null);
 
     Task<UniqueNPC?> CreateUniqueNpcMewkin(int npcId, CancellationToken cancellationToken = default);
     Task<UniqueNPC?> GetUniqueNPCAndCreateIfNotExists(int id, CancellationToken cancellationToken = default);
@@ -52,7 +54,8 @@ public interface ICharaManager
     void RemoveAllNPCMewkin();
     void RemoveAllPlayerMewkin();
 
-    void CreateDeleteCharasConfirmationDialog(IReadOnlyList<IMewkinData> deleteTargetMewkinDatas, Action<UIDialog.Param>? onOpenDialog, Action? onComplete);
+    void CreateDeleteCharasConfirmationDialog(
+        IReadOnlyList<IMewkinData> deleteTargetMewkinDatas, Action<UIDialog.Param>? onOpenDialog, Action? onComplete);
 
     // Answering for them.
     /// <summary>In a house, on a trip or behind a counter, on whichever island.</summary>

@@ -2,7 +2,10 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>Whoever becomes a friend of the player during the game comes down to the island on balloons, as soon as somebody can watch.</summary>
+/// <summary>
+/// Whoever becomes a friend of the player during the game comes down to the
+/// island on balloons, as soon as somebody can watch.
+/// </summary>
 public sealed class Newcomers : Component
 {
     /// <summary>The height from which they come.</summary>

@@ -1,6 +1,8 @@
 namespace Mewkin2;
 
-/// <summary>Holds a Mewkin to something that moves. It goes with the Mewkin that it was made for; what belongs to the house stays.</summary>
+/// <summary>
+/// Holds a Mewkin to something that moves. It goes with the Mewkin that it was made for; what belongs to the house stays.
+/// </summary>
 sealed class FollowAnchor : Component
 {
     /// <summary>Those that hold nobody at the moment.</summary>

@@ -12,7 +12,10 @@ public abstract partial class MewkinBase
 
     void GiveWay()
     {
-        var goal = MoveControl is { IsMove: true, IsMovePause: false } && IsShow && !IsWorking && StatePlayDeco is not { CurrentSequence: StatePlayDeco.Sequence.Execution } ? FindWayAround() : Vector3.Zero;
+        var goal = MoveControl is { IsMove: true, IsMovePause: false } && IsShow && !IsWorking
+            && StatePlayDeco is not { CurrentSequence: StatePlayDeco.Sequence.Execution }
+            ? FindWayAround()
+            : Vector3.Zero;
         if (aside == goal)
             return;
         aside = Vector3.Lerp(goal, aside, MathF.Exp(-SidestepPace * Time.deltaTime));
@@ -21,11 +24,16 @@ public abstract partial class MewkinBase
         ModelTransform.LocalPosition = Vector3.Transform(aside, Quaternion.Inverse(CachedTransform.Rotation));
     }
 
-    /// <summary>Around the one who is most in the way, but not around whom it walks up to. Two who come towards each other both keep to their right.</summary>
+    /// <summary>
+    /// Around the one who is most in the way, but not around whom it walks up to. Two
+    /// who come towards each other both keep to their right.
+    /// </summary>
     Vector3 FindWayAround()
     {
         var (here, ahead) = (CachedTransform.Position, CachedTransform.Forward);
-        var (right, step, sight) = (new Vector3(ahead.Z, 0, -ahead.X), 0f, MathF.Min(Sight, Vector3.Distance(here, MoveControl.Destination)));
+        var right = new Vector3(ahead.Z, 0, -ahead.X);
+        var step = 0f;
+        var sight = MathF.Min(Sight, Vector3.Distance(here, MoveControl.Destination));
         foreach (var other in ServiceLocator<ICharaManager>.Instance.Mewkins)
         {
             var place = other.CachedTransform.Position;

@@ -50,6 +50,9 @@ public abstract partial class MewkinBase : IPoolBehaviour
         Model.ForceAllAimEnd(0f);
         MoveControl.MoveSpeed = 0f;
         (CachedTransform.LocalRotation, CachedTransform.LocalScale) = (Quaternion.Identity, DefaultScale);
-        (RidingVehicle, IsPassThrough, VanishTargetValue, IsUpdate) = (null, false, 0f, false);
+        RidingVehicle = null;
+        IsPassThrough = false;
+        VanishTargetValue = 0f;
+        IsUpdate = false;
     }
 }

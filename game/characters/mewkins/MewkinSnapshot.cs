@@ -2,7 +2,9 @@ using Engine.Animation;
 
 namespace Mewkin2;
 
-/// <summary>How a Mewkin stood on the field before a screen, a photo or a talk borrowed it. It stands still until it is given back.</summary>
+/// <summary>
+/// How a Mewkin stood on the field before a screen, a photo or a talk borrowed it. It stands still until it is given back.
+/// </summary>
 public sealed class MewkinSnapshot
 {
     readonly Transform? parent;
@@ -25,9 +27,17 @@ public sealed class MewkinSnapshot
             mewkin.ForceEndRandomAction();
         }
         var place = mewkin.CachedTransform;
-        (parent, worldPos, rotation, localScale, layer) = (place.Parent, place.Position, place.Rotation, place.LocalScale, mewkin.Owner.Layer);
+        parent = place.Parent;
+        worldPos = place.Position;
+        rotation = place.Rotation;
+        localScale = place.LocalScale;
+        layer = mewkin.Owner.Layer;
         if (mewkin.Animator is { } animator)
-            (animationStateHash, animationTime, animatorController) = (animator.State(mewkin.BaseLayerIndex).Hash, animator.State(mewkin.BaseLayerIndex).NormalizedTime, animator.Controller);
+        {
+            animationStateHash = animator.State(mewkin.BaseLayerIndex).Hash;
+            animationTime = animator.State(mewkin.BaseLayerIndex).NormalizedTime;
+            animatorController = animator.Controller;
+        }
         if (!mewkin.MoveControl.IsMovePause)
         {
             mewkin.MoveControl.MovePause();

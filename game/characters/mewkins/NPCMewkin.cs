@@ -107,7 +107,8 @@ public partial class NPCMewkin : MewkinBase
     }
 
     /// <summary>Others may have come to see the same thing: it stands beside them.</summary>
-    MovePoint? NearestPoint(Vector3 place) => FieldManager.I.Path.GetNearPointFor(this, place) ?? FieldManager.I.Path.GetNearWalkablePoint(place, false, 0f);
+    MovePoint? NearestPoint(Vector3 place)
+        => FieldManager.I.Path.GetNearPointFor(this, place) ?? FieldManager.I.Path.GetNearWalkablePoint(place, false, 0f);
 
     /// <summary>False when it isn't coming in.</summary>
     public bool CancelEntering()

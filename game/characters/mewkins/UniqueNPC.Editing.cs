@@ -33,7 +33,8 @@ public partial class UniqueNPC : IGridObject
     public string DisplayName => Name;
 
     /// <summary>It has a spot in this area.</summary>
-    protected override bool IsEditable => !isFreeAction && Data is not null && EditParam is { Park: { IsGone: false } park } && park.Area == FieldManager.Here;
+    protected override bool IsEditable
+        => !isFreeAction && Data is not null && EditParam is { Park: { IsGone: false } park } && park.Area == FieldManager.Here;
 
     protected override void OnBeginEditMode(EditModeParam param) => EditParam?.BeginEditMode(param);
     protected override void OnEditCancel() => EditParam?.EditCancel();
@@ -53,7 +54,9 @@ public partial class UniqueNPC : IGridObject
         place.UserAreaPositionId = from.UserAreaPositionId;
         try
         {
-            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new NpcMoveApi { Param = { NpcId = Data!.NpcId, PositionInfo = place, PositionInfoFrom = from } }, isSheild: true);
+            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+                new NpcMoveApi { Param = { NpcId = Data!.NpcId, PositionInfo = place, PositionInfoFrom = from } },
+                isSheild: true);
         }
         catch (Exception)
         {

@@ -56,7 +56,9 @@ public partial class UniqueNPC
     /// <summary>Calls somebody who always stands there, as soon as everybody can come.</summary>
     public static async Task<UniqueNPC?> Post(int npcId, Transform place, CancellationToken token)
     {
-        await Wait.Until(static () => ServiceLocator<ICharaManager>.Instance is CharaManager { IsCompleteInitUniqueNPC: true, Resource: not null }, token);
+        await Wait.Until(
+            static () => ServiceLocator<ICharaManager>.Instance is CharaManager { IsCompleteInitUniqueNPC: true, Resource: not null },
+            token);
         var npc = await ServiceLocator<ICharaManager>.Instance.GetUniqueNPCAndCreateIfNotExists(npcId, token);
         await Wait.Until(() => npc is not { IsGone: false } || npc is { IsEndSetup: true, CanShow: true }, token);
         npc.OrNull()?.ShowToTransform(place);
@@ -92,7 +94,9 @@ public partial class UniqueNPC
     {
         MoveControl.MoveStop(false);
         SetMovePoint(null, true);
-        (CachedTransform.Position, CachedTransform.Rotation, CachedTransform.LocalScale) = (PositionStandby, Quaternion.Identity, Vector3.One);
+        CachedTransform.Position = PositionStandby;
+        CachedTransform.Rotation = Quaternion.Identity;
+        CachedTransform.LocalScale = Vector3.One;
         Reset(isNeedWarp: false);
         IsCalled = false;
     }

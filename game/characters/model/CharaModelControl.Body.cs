@@ -48,7 +48,8 @@ public sealed partial class CharaModelControl
             return;
         ResetBodyTemporary();
         SkinnedMeshRenderer[] renderers = [.. body.FindAll<SkinnedMeshRenderer>()];
-        temporaryDataArray = Array.ConvertAll(renderers, renderer => new TemporaryData(renderer, renderer.Transform.Parent, renderer.Skeleton));
+        temporaryDataArray = Array.ConvertAll(
+            renderers, renderer => new TemporaryData(renderer, renderer.Transform.Parent, renderer.Skeleton));
         (cachedBody, cachedBodyDeco) = (Body, BodyDeco);
         SetOwnBody(false);
         WearBody(renderers);
@@ -88,7 +89,8 @@ public sealed partial class CharaModelControl
         if (template is null)
             return;
         var copy = template.Instantiate(CachedTransform);
-        FaceAccessory = copy.Find<MeshRenderer>(inactive: true) ?? throw new InvalidOperationException($"template {template.Name} shows nothing for a face");
+        FaceAccessory = copy.Find<MeshRenderer>(inactive: true)
+            ?? throw new InvalidOperationException($"template {template.Name} shows nothing for a face");
         var place = FaceAccessory.Transform;
         place.SetParent(Eye.Transform.Parent);
         (place.LocalPosition, place.LocalRotation) = (Eye.Transform.LocalPosition, Eye.Transform.LocalRotation);

@@ -56,7 +56,10 @@ public sealed partial class CharaModelControl
     (SceneObject Copy, SkinnedMeshRenderer[] Renderers) Unpack(Template template)
     {
         var copy = template.Instantiate(CachedTransform);
-        SkinnedMeshRenderer[] renderers = [.. copy.FindAll<SkinnedMeshRenderer>(inactive: true).Where(static part => part.Owner.ActiveSelf)];
+        SkinnedMeshRenderer[] renderers =
+        [
+            .. copy.FindAll<SkinnedMeshRenderer>(inactive: true).Where(static part => part.Owner.ActiveSelf),
+        ];
         if (renderers.Length > 0)
             return (copy, renderers);
         copy.DestroyNow();
@@ -81,9 +84,11 @@ public sealed partial class CharaModelControl
             copy.DestroyNow();
     }
 
-    static SkinnedMeshRenderer? Named(SkinnedMeshRenderer[] renderers, string name) => Array.Find(renderers, renderer => renderer.Owner.Name.Contains(name));
+    static SkinnedMeshRenderer? Named(SkinnedMeshRenderer[] renderers, string name)
+        => Array.Find(renderers, renderer => renderer.Owner.Name.Contains(name));
 
-    static float HeightOf(SkinnedMeshRenderer? renderer) => renderer?.Mesh is { } mesh ? mesh.Bounds.Size.Y * renderer.Transform.LossyScale.Y : 0f;
+    static float HeightOf(SkinnedMeshRenderer? renderer)
+        => renderer?.Mesh is { } mesh ? mesh.Bounds.Size.Y * renderer.Transform.LossyScale.Y : 0f;
 
     void Discard(Renderer? renderer)
     {

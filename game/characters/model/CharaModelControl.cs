@@ -73,7 +73,8 @@ public sealed partial class CharaModelControl : Component
         InitBlink(GlobalRandom.Value);
     }
 
-    Transform Joint(string name) => CachedTransform.FindRecursively(name) ?? throw new InvalidOperationException($"{Owner.Path} has no joint {name}");
+    Transform Joint(string name)
+        => CachedTransform.FindRecursively(name) ?? throw new InvalidOperationException($"{Owner.Path} has no joint {name}");
 
     Transform? DirectChild(string name)
     {
@@ -85,7 +86,8 @@ public sealed partial class CharaModelControl : Component
 
     void InitModel()
     {
-        Bones = [.. MoveJoint.Owner.FindAll<Transform>().Where(bone => !bone.Owner.Name.Contains(EyeName) && !bone.Owner.Name.Contains(MouthName))];
+        Bones = [.. MoveJoint.Owner.FindAll<Transform>().Where(
+            bone => !bone.Owner.Name.Contains(EyeName) && !bone.Owner.Name.Contains(MouthName))];
         Head = Find<SkinnedMeshRenderer>(HeadName);
         AddRenderer(Head);
         headSkinMaterialIndex = SkinMatIndexFinder(Head);
@@ -106,7 +108,8 @@ public sealed partial class CharaModelControl : Component
 
     T? Find<T>(string name) where T : Component => Owner.FindByName(name)?.Get<T>();
 
-    MeshRenderer FacePart(string name) => HeadJoint.Owner.FindByName(name)?.Get<MeshRenderer>() ?? throw new InvalidOperationException($"{Owner.Path} has no {name}");
+    MeshRenderer FacePart(string name)
+        => HeadJoint.Owner.FindByName(name)?.Get<MeshRenderer>() ?? throw new InvalidOperationException($"{Owner.Path} has no {name}");
 
     /// <summary>After the animation of the frame. In a closed house nobody sees the face.</summary>
     protected override void OnLateUpdate()

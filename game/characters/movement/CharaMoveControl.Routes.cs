@@ -41,7 +41,8 @@ public sealed partial class CharaMoveControl
             isPassThrough = mover.IsPassThrough, isSmoothing = false, isCurcularInterpolation = false,
         };
         movePath.Clear();
-        if (prevPoint is null || goalPoint is null || !FieldManager.IsValid || !FieldManager.I.Path.GetPath(prevPoint, goalPoint, param, movePath))
+        if (prevPoint is null || goalPoint is null || !FieldManager.IsValid
+            || !FieldManager.I.Path.GetPath(prevPoint, goalPoint, param, movePath))
             return false;
         MovePathIndex = 0;
         return true;

@@ -50,7 +50,8 @@ public sealed partial class CharaMoveControl
     }
 
     public bool IsMatchRotation()
-        => !mover.IsRotateByTransform || moveType != MoveType.Transform || !goalTrans.IsAlive() || Math.Abs(TurnToGoal) <= NearRotationEuler;
+        => !mover.IsRotateByTransform || moveType != MoveType.Transform || !goalTrans.IsAlive()
+            || Math.Abs(TurnToGoal) <= NearRotationEuler;
 
     float TurnToGoal => Angles.Delta(Place.LocalEuler.Y, goalTrans!.Euler.Y);
 

@@ -8,7 +8,8 @@ public sealed partial class CharaMoveControl
     /// <summary>The straight directions of the map, each followed by the slanting one to its right.</summary>
     static readonly Vector3[] directions =
     [
-        new(0, 1, 0), new(0.5f, 0.5f, 0), new(1, 0, 0), new(0.5f, -0.5f, 0), new(0, -1, 0), new(-0.5f, -0.5f, 0), new(-1, 0, 0), new(-0.5f, 0.5f, 0),
+        new(0, 1, 0), new(0.5f, 0.5f, 0), new(1, 0, 0), new(0.5f, -0.5f, 0), new(0, -1, 0), new(-0.5f, -0.5f, 0), new(-1, 0, 0),
+        new(-0.5f, 0.5f, 0),
     ];
 
     int latestTurn;
@@ -51,7 +52,8 @@ public sealed partial class CharaMoveControl
     }
 
     /// <summary>Turns on the spot, with small steps unless it almost looks there. Whatever else turns it meanwhile has its way.</summary>
-    public void RotationByEulerAngleY(float angleY, float duration, ICompleteAction? onComplete) => Turn(angleY, duration, onComplete).Forget();
+    public void RotationByEulerAngleY(float angleY, float duration, ICompleteAction? onComplete)
+        => Turn(angleY, duration, onComplete).Forget();
 
     async FrameTask Turn(float angleY, float duration, ICompleteAction? onComplete)
     {

@@ -30,7 +30,8 @@ public sealed class CharaIconCache : Component
     static void ForgetOldContent()
     {
         var mark = Path.Combine(DirectoryPath, "content");
-        if (ServiceLocator<INetworkManager>.Instance?.ManifestHash is not { } content || File.Exists(mark) && File.ReadAllText(mark) == content)
+        if (ServiceLocator<INetworkManager>.Instance?.ManifestHash is not { } content
+            || File.Exists(mark) && File.ReadAllText(mark) == content)
             return;
         DeleteAll();
         AtomicFile.Write(mark, content);

@@ -22,7 +22,10 @@ public sealed class CharaRuntimePhotographer : Component
         shot = new SceneObject("Shot", Transform).Add<Camera>();
         shot.Transform.Position = Studio + Eye;
         shot.Transform.LookAt(Studio + Face);
-        (shot.FieldOfView, shot.LayerMask, shot.Shadows, shot.Clouds) = (15, 1 << LayerDefine.UI, false, false);
+        shot.FieldOfView = 15;
+        shot.LayerMask = 1 << LayerDefine.UI;
+        shot.Shadows = false;
+        shot.Clouds = false;
         (shot.Clear, shot.Background) = (ClearRule.Color, Color.White.WithAlpha(0));
         shot.Target = new RenderTexture(IconSize, IconSize);
         shot.Target.Resize(IconSize, IconSize, Samples);
@@ -42,7 +45,9 @@ public sealed class CharaRuntimePhotographer : Component
     {
         await before.ContinueWith(static _ => { }, TaskContinuationOptions.ExecuteSynchronously);
         var characters = ServiceLocator<ICharaManager>.Instance;
-        await TaskSteps.Await(this, characters.CreateManekin(look.Chara, model.OrNull(), made => model = made, look.SkinId, look.Clothes), DestroyToken);
+        await TaskSteps.Await(
+            this, characters.CreateManekin(look.Chara, model.OrNull(), made => model = made, look.SkinId, look.Clothes),
+            DestroyToken);
         Pose(model!, look.PersonalityId);
         await Wait.NextFrame(DestroyToken);
         return await Shoot();
@@ -79,7 +84,9 @@ public sealed class CharaRuntimePhotographer : Component
             if (frame.Camera != shot || shot.Sleeping)
                 return;
             shot.Sleeping = true;
-            frame.Device.ReadLater(shot.Target!, picture.SetResult, () => picture.SetException(new InvalidOperationException("the picture is lost")));
+            frame.Device.ReadLater(
+                shot.Target!, picture.SetResult,
+                () => picture.SetException(new InvalidOperationException("the picture is lost")));
         }
     }
 }

@@ -22,7 +22,10 @@ public class Mewkin2DIcon : MewkinIconBase
     protected override void SetupIcon(IMewkinData data, UISelectChara.SubMessageType type, string? subMessage)
     {
         arriving?.Kill(complete: true);
-        (image.Enabled, messageType, cachedChara, arriving) = (false, type, data, null);
+        image.Enabled = false;
+        messageType = type;
+        cachedChara = data;
+        arriving = null;
         if (type == UISelectChara.SubMessageType.None)
             noraImageRoot?.Owner.SetActiveCheck(false);
         else if (!string.IsNullOrEmpty(subMessage) && SubText is { } text)

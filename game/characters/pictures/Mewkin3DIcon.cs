@@ -2,7 +2,10 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>A Mewkin of flesh and blood as its own picture: the player's own, fetched from the field for as long as the icon shows it.</summary>
+/// <summary>
+/// A Mewkin of flesh and blood as its own picture: the player's own, fetched
+/// from the field for as long as the icon shows it.
+/// </summary>
 public sealed class Mewkin3DIcon : MewkinIconBase
 {
     public MewkinCaptureImage image = null!;

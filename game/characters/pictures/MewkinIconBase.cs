@@ -3,7 +3,10 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>Shows one Mewkin in a list or a dialog: its name, its rarity, and the colours of what it is best at. How it is pictured is up to each kind.</summary>
+/// <summary>
+/// Shows one Mewkin in a list or a dialog: its name, its rarity, and the colours of
+/// what it is best at. How it is pictured is up to each kind.
+/// </summary>
 public abstract class MewkinIconBase : Component
 {
     public Label? nameText;

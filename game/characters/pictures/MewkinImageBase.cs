@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Mewkin2;
 
-/// <summary>Shows its piece of the picture that <see cref="MewkinUIManager"/> takes, and puts before the camera what belongs there.</summary>
+/// <summary>
+/// Shows its piece of the picture that <see cref="MewkinUIManager"/> takes, and puts before the camera what belongs there.
+/// </summary>
 public abstract class MewkinImageBase : Component
 {
     /// <summary>From the camera; there is room for a tail.</summary>
@@ -77,9 +79,11 @@ public abstract class MewkinImageBase : Component
 
     /// <param name="value">How large a Mewkin of 1 becomes, in units of the camera.</param>
     /// <param name="duration">In seconds; 0 or less for at once.</param>
-    public void SetScale(Vector3 value, float duration) => Change(ref scaleTween, scale, value, duration, (from, to, t) => scale = Vector3.Lerp(from, to, Math.Clamp(t, 0f, 1f)));
+    public void SetScale(Vector3 value, float duration)
+        => Change(ref scaleTween, scale, value, duration, (from, to, t) => scale = Vector3.Lerp(from, to, Math.Clamp(t, 0f, 1f)));
 
-    public void SetRotation(Vector3 value, float duration) => Change(ref rotationTween, rotation, value, duration, (from, to, t) => rotation = Arc(from, to, t));
+    public void SetRotation(Vector3 value, float duration)
+        => Change(ref rotationTween, rotation, value, duration, (from, to, t) => rotation = Arc(from, to, t));
 
     void Change(ref Tween? running, Vector3 from, Vector3 to, float duration, Action<Vector3, Vector3, float> apply)
     {

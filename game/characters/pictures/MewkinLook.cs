@@ -13,7 +13,9 @@ public sealed record MewkinLook(Chara Chara, int SkinId, CharaModelSet? Clothes,
 {
     /// <summary>None for somebody whose own record is missing.</summary>
     public static MewkinLook? Of(IMewkinData mewkin)
-        => mewkin.CharaMaster is { } chara ? new(chara, mewkin.CharaSkinId, mewkin.GetCharaModelSet(), mewkin.UniqueProfile?.PersonalityId ?? 0) : null;
+        => mewkin.CharaMaster is { } chara
+            ? new(chara, mewkin.CharaSkinId, mewkin.GetCharaModelSet(), mewkin.UniqueProfile?.PersonalityId ?? 0)
+            : null;
 
     /// <summary>A name for a file, whatever the records hold.</summary>
     public string Key => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(

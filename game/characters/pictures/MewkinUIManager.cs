@@ -55,7 +55,11 @@ public sealed class MewkinUIManager : Singleton<MewkinUIManager>
     protected override void Init()
     {
         Camera = Owner.GetOrAdd<Camera>();
-        (Camera.Orthographic, Camera.LayerMask, Camera.Shadows, Camera.Near, Camera.Far) = (true, 1 << LayerDefine.UI, false, 0.1f, 100f);
+        Camera.Orthographic = true;
+        Camera.LayerMask = 1 << LayerDefine.UI;
+        Camera.Shadows = false;
+        Camera.Near = 0.1f;
+        Camera.Far = 100f;
         // The edges of what stands on nothing turn light, like the paper behind it.
         (Camera.Clear, Camera.Background, Camera.Order) = (ClearRule.Color, Color.White.WithAlpha(0), -1);
         Camera.Enabled = false;
@@ -213,7 +217,9 @@ public sealed class MewkinUIManager : Singleton<MewkinUIManager>
         var size = new Vector2(texture.Width, texture.Height);
         min = PartStep * Vector2.Truncate((min * size - Vector2.One) / PartStep);
         max = PartStep * (Vector2.Truncate((max * size + Vector2.One) / PartStep) + Vector2.One);
-        return texture.Seen is { } seen ? Rect.FromMinMax(Vector2.Min(min, seen.Min), Vector2.Max(max, seen.Max)) : Rect.FromMinMax(min, max);
+        return texture.Seen is { } seen
+            ? Rect.FromMinMax(Vector2.Min(min, seen.Min), Vector2.Max(max, seen.Max))
+            : Rect.FromMinMax(min, max);
     }
 
     public Vector3 DefaultMewkinLookAtPos(int id) => cameraDefaultPos + lookAtPosOffset + (SnapMarginPos + eachRenderTextureIdOffset) * id;

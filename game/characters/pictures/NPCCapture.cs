@@ -1,6 +1,9 @@
 namespace Mewkin2;
 
-/// <summary>Brings one of those whom everybody knows from the field into a screen. It is back in its place when the screen has closed.</summary>
+/// <summary>
+/// Brings one of those whom everybody knows from the field into a screen. It
+/// is back in its place when the screen has closed.
+/// </summary>
 public sealed class NPCCapture : Component
 {
     public int npcId;

@@ -38,7 +38,8 @@ public sealed class UILotteryMewkinCellParts : Component
     async Task Dress(ICharaManager characters, Chara chara, int skinId, CharaModelSet? clothes, CancellationToken token)
     {
         ManekinMewkin? made = null;
-        await TaskSteps.Await((Component)characters, characters.CreateManekin(chara, mewkin.OrNull(), done => made = done, skinId, clothes));
+        await TaskSteps.Await(
+            (Component)characters, characters.CreateManekin(chara, mewkin.OrNull(), done => made = done, skinId, clothes));
         if (!this.IsAlive() || mewkin.IsAlive() && made != mewkin)
         {
             // It came too late, or another one was quicker.

@@ -24,7 +24,8 @@ public sealed class UIMewkinManekin : Component
         public CharaModelSet? ModelSet;
 
         /// <summary>A kind of Mewkin as it will come to the player. One without a coat of its own looks different every time.</summary>
-        public static Param Of(int charaId) => new() { CharaId = charaId, SkinId = ServerDataManager.I.Chara.Get(charaId)?.SelectSkinId() ?? CharaManager.DefaultSkinId };
+        public static Param Of(int charaId)
+            => new() { CharaId = charaId, SkinId = ServerDataManager.I.Chara.Get(charaId)?.SelectSkinId() ?? CharaManager.DefaultSkinId };
 
         /// <summary>It is ready to be seen; called for every set-up that no later one overtook.</summary>
         public Action<ManekinMewkin>? OnEndCreateManekin;
@@ -79,7 +80,8 @@ public sealed class UIMewkinManekin : Component
         baseObject = template.Instantiate(mewkinBaseAnchor);
         baseObject.SetLayerRecursively(LayerDefine.GameUI3D);
         prevPersonalityId = personalityId;
-        if (mewkinBaseImage is not null && await loader.LoadAsync<Sprite>(GetBaseImagePath(personalityId)) is var picture && !token.IsCancellationRequested)
+        if (mewkinBaseImage is not null && await loader.LoadAsync<Sprite>(GetBaseImagePath(personalityId)) is var picture
+            && !token.IsCancellationRequested)
             (mewkinBaseImage.Sprite, mewkinBaseImage.Enabled) = (picture, true);
     }
 
@@ -107,7 +109,9 @@ public sealed class UIMewkinManekin : Component
     async Task<bool> Dress(ICharaManager characters, Chara chara, Param param)
     {
         ManekinMewkin? made = null;
-        await TaskSteps.Await((Component)characters, characters.CreateManekin(chara, Mewkin.OrNull(), mewkin => made = mewkin, param.SkinId, param.ModelSet));
+        await TaskSteps.Await(
+            (Component)characters,
+            characters.CreateManekin(chara, Mewkin.OrNull(), mewkin => made = mewkin, param.SkinId, param.ModelSet));
         if (made != Mewkin)
             Receive(made, characters);
         return made == Mewkin;
@@ -142,7 +146,9 @@ public sealed class UIMewkinManekin : Component
         model.ForceAllAimEnd(0f);
         mewkin.AimTargetObj.Position = new Vector3(0, 0, -ViewerDistance);
         model.ObeyAim(0f);
-        model.AimStart(new LookAtFeature.Data(mewkin.AimTargetObj, 0f, relative: true, HeadWeight, SpineWeight, LookAtFeature.Axis.Pitch), 0f);
+        model.AimStart(
+            new LookAtFeature.Data(mewkin.AimTargetObj, 0f, relative: true, HeadWeight, SpineWeight, LookAtFeature.Axis.Pitch),
+            0f);
     }
 
     protected override void OnDestroy() => cancellation?.Cancel();

@@ -34,7 +34,8 @@ public sealed class DecoInviter
     int recentInviteCount;
 
     public bool CanInvite(ObjectBase thing, DecoPlayable place)
-        => IsEnableInvite && thing is { IsShow: true, IsEditMode: false, IsApplyVanish: false } && !place.IsFull && !(isNeedAllFree && place.MewkinCount > 0)
+        => IsEnableInvite && thing is { IsShow: true, IsEditMode: false, IsApplyVanish: false } && !place.IsFull
+            && !(isNeedAllFree && place.MewkinCount > 0)
         && FieldManager.I.CurrentEditModeType == MultipleEditModeUtility.EditModeType.None;
 
     /// <param name="first">Comes in any case, if there is a place.</param>
@@ -67,7 +68,8 @@ public sealed class DecoInviter
         inviteTime = 0f;
     }
 
-    public void SetRandomInviteInterval() => inviteInterval = autoInviteInterval + GlobalRandom.Range(0f, Math.Max(0f, maxRandomInviteInterval));
+    public void SetRandomInviteInterval()
+        => inviteInterval = autoInviteInterval + GlobalRandom.Range(0f, Math.Max(0f, maxRandomInviteInterval));
 
     /// <summary>While nobody plays there.</summary>
     public void UpdateAutoInvite(ObjectBase thing, DecoPlayable place)
@@ -117,7 +119,8 @@ public sealed class DecoInviter
     {
         var (least, nearest) = (float.PositiveInfinity, (MewkinBase?)null);
         foreach (var mewkin in ServiceLocator<ICharaManager>.Instance is { } manager ? manager.Mewkins : [])
-            if (mewkin is not UniqueNPC && mewkin.IsAvailable && Vector3.DistanceSquared(mewkin.CachedTransform.Position, here) is var distance && distance < least)
+            if (mewkin is not UniqueNPC && mewkin.IsAvailable
+                && Vector3.DistanceSquared(mewkin.CachedTransform.Position, here) is var distance && distance < least)
                 (least, nearest) = (distance, mewkin);
         return nearest;
     }

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Mewkin2;
 
-/// <summary>Lets Mewkins play with a decoration, or with what grows and stands on the island: each at a place of its own, with its own script.</summary>
+/// <summary>
+/// Lets Mewkins play with a decoration, or with what grows and stands on the
+/// island: each at a place of its own, with its own script.
+/// </summary>
 public sealed class DecoPlayable : PlayableHolder
 {
     /// <summary>A place where one Mewkin plays.</summary>
@@ -87,9 +90,11 @@ public sealed class DecoPlayable : PlayableHolder
 
     public override CharaBase? GetCharaBySlot(int slot) => GetSlotInfo(slot)?.PlayingMewkin;
     public SlotInfo? GetSlotInfo(int slot) => slot >= 0 && slot < slotInfos.Length ? slotInfos[slot] : null;
-    public Transform? GetEntryPoint(int slot) => GetSlotInfo(slot) is { } place ? inviter.GetOverrideEntryPoint(slot) ?? place.EntryPoint : null;
+    public Transform? GetEntryPoint(int slot)
+        => GetSlotInfo(slot) is { } place ? inviter.GetOverrideEntryPoint(slot) ?? place.EntryPoint : null;
 
-    public bool IsPlaceToPlay(Vector3 position) => Array.Exists(slotInfos, slot => Utility.InDistance(slot.EntryPoint.Position, position, Elbowroom));
+    public bool IsPlaceToPlay(Vector3 position)
+        => Array.Exists(slotInfos, slot => Utility.InDistance(slot.EntryPoint.Position, position, Elbowroom));
 
     /// <summary>The nearest of those with the highest priority.</summary>
     SlotInfo? GetFreeSlot(Vector3 position)

@@ -22,7 +22,8 @@ public sealed partial class FieldSpawnObject : IPlayableHolder
     void IPlayableHolder.SetAnimatorInt(int index, string name, int value) => animator?.SetInt(name, value);
     void IPlayableHolder.SetAnimatorFloat(int index, string name, float value) => animator?.SetFloat(name, value);
     void IPlayableHolder.SetAnimatorTrigger(int index, string name) => animator?.SetTrigger(name);
-    void IPlayableHolder.SetAnimatorTrigger(int index, string name, float delay) => this.CallWaitForSeconds(delay, () => animator?.SetTrigger(name));
+    void IPlayableHolder.SetAnimatorTrigger(int index, string name, float delay)
+        => this.CallWaitForSeconds(delay, () => animator?.SetTrigger(name));
 
     PlayableObjectBase? IPlayableHolder.GetPlayableObject(int id) => null;
     HoldObject? IPlayableHolder.GetHoldObject(int index) => null;

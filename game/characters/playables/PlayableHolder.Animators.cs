@@ -31,7 +31,8 @@ public abstract partial class PlayableHolder
     public void SetAnimatorInt(int index, string name, int value) => GetAnimator(index)?.SetInt(name, value);
     public void SetAnimatorFloat(int index, string name, float value) => GetAnimator(index)?.SetFloat(name, value);
     public void SetAnimatorTrigger(int index, string name) => GetAnimator(index)?.SetTrigger(name);
-    public void SetAnimatorTrigger(int index, string name, float delay) => this.CallWaitForSeconds(delay, () => SetAnimatorTrigger(index, name));
+    public void SetAnimatorTrigger(int index, string name, float delay)
+        => this.CallWaitForSeconds(delay, () => SetAnimatorTrigger(index, name));
 
     /// <summary>The new controller's first pose shows at once.</summary>
     public void ChangeController(int index, AnimationController controller)

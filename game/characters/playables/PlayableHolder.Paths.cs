@@ -9,7 +9,8 @@ public abstract partial class PlayableHolder
     public MovePathParam[] MovePathParams { get => movePathParams; set => movePathParams = value; }
     public MovePath?[] MovePaths => movePaths;
 
-    void CreateMovePaths() => movePaths = Array.ConvertAll(movePathParams, static param => param.root.IsAlive() ? new MovePath(param) : null);
+    void CreateMovePaths()
+        => movePaths = Array.ConvertAll(movePathParams, static param => param.root.IsAlive() ? new MovePath(param) : null);
 
     public bool IsExistMovePath(int pathId) => GetMovePath(pathId) is not null;
     public virtual MovePath? GetMovePath(int pathId) => pathId >= 0 && pathId < movePaths.Length ? movePaths[pathId] : null;
@@ -17,7 +18,9 @@ public abstract partial class PlayableHolder
 
     /// <summary>Where one enters the way: the first point with something to do before it, or simply the first.</summary>
     public virtual MovePathPoint? GetMovePathPoint(int pathId)
-        => GetMovePath(pathId) is { Points: [var first, ..] points } ? Array.Find(points, static point => point.PathPreActions.Length > 0) ?? first : null;
+        => GetMovePath(pathId) is { Points: [var first, ..] points }
+            ? Array.Find(points, static point => point.PathPreActions.Length > 0) ?? first
+            : null;
 
     public void ReleasePathUsed(MewkinBase mewkin)
     {

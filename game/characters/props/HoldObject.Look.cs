@@ -82,7 +82,8 @@ public partial class HoldObject
         SetDefaultColor();
         ApplyVanish(1f);
         SetDefaultRenderingMode();
-        if (defaultAnimationController is not null && Animator is { IsGone: false } animator && animator.Controller != defaultAnimationController)
+        if (defaultAnimationController is not null && Animator is { IsGone: false } animator
+            && animator.Controller != defaultAnimationController)
             animator.Controller = defaultAnimationController;
     }
 

@@ -42,7 +42,8 @@ public partial class HoldObject : Component
     {
         var copy = Utility.Instantiate(this, Transform.Parent);
         copy.Owner.SetActive(true);
-        (copy.Transform.LocalPosition, copy.Transform.LocalRotation, copy.Transform.LocalScale) = (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale);
+        (copy.Transform.LocalPosition, copy.Transform.LocalRotation, copy.Transform.LocalScale) =
+            (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale);
         copy.Init(true);
         return copy;
     }

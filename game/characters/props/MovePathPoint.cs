@@ -34,5 +34,6 @@ public sealed class MovePathPoint(Transform locator)
 
     public void ForceRelease() => UsedMewkin = null;
 
-    static PathAction[] Find(Transform locator, PathAction.ActionType type) => [.. locator.Owner.Components.OfType<PathAction>().Where(action => action.Type == type)];
+    static PathAction[] Find(Transform locator, PathAction.ActionType type)
+        => [.. locator.Owner.Components.OfType<PathAction>().Where(action => action.Type == type)];
 }

@@ -2,7 +2,9 @@ using Vorneth.VisualScripting;
 
 namespace Mewkin2;
 
-/// <summary>A state that an AI carries. Whatever it began ends with it: the AI, and everything that waits for <see cref="Ended"/>.</summary>
+/// <summary>
+/// A state that an AI carries. Whatever it began ends with it: the AI, and everything that waits for <see cref="Ended"/>.
+/// </summary>
 public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where TMewkin : MewkinBase
 {
     readonly AIPlace place = new();

@@ -25,7 +25,10 @@ public abstract partial class MewkinBase
 
     protected MewkinBase()
     {
-        (playCommon, failRandomAction, endLastSequence, changeSeries) = (token => PlayAlone(DrawCommonAction(), token), FailRandomAction, OnEndLastRandomActionSequence, OnChangedUniqueActionSeries);
+        playCommon = token => PlayAlone(DrawCommonAction(), token);
+        failRandomAction = FailRandomAction;
+        endLastSequence = OnEndLastRandomActionSequence;
+        changeSeries = OnChangedUniqueActionSeries;
         Words = new UITextBalloon.Data(this, "", null);
     }
 
@@ -82,7 +85,8 @@ public abstract partial class MewkinBase
     }
 
     /// <summary>Takes the source back once the play is over. Whoever cancels it cleans up; a failure is handed on.</summary>
-    internal async FrameTask PlayGuarded(Func<CancellationToken, FrameTask> play, CancellationTokenSource cancellation, Action<Exception> fail)
+    internal async FrameTask PlayGuarded(
+        Func<CancellationToken, FrameTask> play, CancellationTokenSource cancellation, Action<Exception> fail)
     {
         var token = cancellation.Token;
         try
@@ -116,7 +120,8 @@ public abstract partial class MewkinBase
         return action;
     }
 
-    static RandomActionData? DrawCommonAction() => ServiceLocator<ICharaManager>.Instance?.Resource is { RandomActionCount: > 0 } resource ? resource.GetRandomActionData() : null;
+    static RandomActionData? DrawCommonAction()
+        => ServiceLocator<ICharaManager>.Instance?.Resource is { RandomActionCount: > 0 } resource ? resource.GetRandomActionData() : null;
 
     async FrameTask PlayAlone(RandomActionData? action, CancellationToken token)
     {
@@ -125,9 +130,13 @@ public abstract partial class MewkinBase
         EndRandomAction(token);
     }
 
-    /// <summary>Plays them in order, each with a blackboard of its own. Whoever cancels it cleans up; it returns then, without a failure.</summary>
+    /// <summary>
+    /// Plays them in order, each with a blackboard of its own. Whoever cancels it
+    /// cleans up; it returns then, without a failure.
+    /// </summary>
     /// <param name="prepare">May add to a blackboard, or put another one in its place.</param>
-    public async FrameTask PlayRandomActionData(IReadOnlyList<RandomActionData?>? actions, Func<Blackboard, Blackboard>? prepare, CancellationToken token)
+    public async FrameTask PlayRandomActionData(
+        IReadOnlyList<RandomActionData?>? actions, Func<Blackboard, Blackboard>? prepare, CancellationToken token)
     {
         if (!CanPlay(actions))
             return;
@@ -182,7 +191,9 @@ public abstract partial class MewkinBase
     /// <summary>Runs the behaviour to its end; one that ends at once takes no frame.</summary>
     async FrameTask Perform(CharaActionStateMachine behaviour, Blackboard blackboard, int performance, CancellationToken token)
     {
-        var handler = randomActionHandler = blackboard == fancies.Blackboard ? fancies.Push(AIRunner, behaviour) : AIRunner.Push(behaviour, blackboard);
+        var handler = randomActionHandler = blackboard == fancies.Blackboard
+            ? fancies.Push(AIRunner, behaviour)
+            : AIRunner.Push(behaviour, blackboard);
         PrepareSequences(handler.Context, behaviour);
         while (!AIRunner.Tick())
         {

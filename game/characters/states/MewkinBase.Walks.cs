@@ -10,7 +10,8 @@ public abstract partial class MewkinBase
     Transform? aimTargetObj;
 
     /// <summary>A point of its own that its head can be turned to.</summary>
-    public Transform AimTargetObj => aimTargetObj.IsAlive() ? aimTargetObj : aimTargetObj = new SceneObject(AimTargetName, CachedTransform).Transform;
+    public Transform AimTargetObj
+        => aimTargetObj.IsAlive() ? aimTargetObj : aimTargetObj = new SceneObject(AimTargetName, CachedTransform).Transform;
 
     public bool IsRandomWalk => randomWalk is { IsExecute: true };
 

@@ -20,7 +20,8 @@ public partial class PlayerMewkin
 
     static PlayerMewkin() => FrameTask.Expect(typeof(PlayerMewkin));
 
-    public PlayerMewkin() => (playPersonality, playClothes, addPersonality) = (PlayPersonalityAction, PlayUniqueClothesAction, AddPersonality);
+    public PlayerMewkin()
+        => (playPersonality, playClothes, addPersonality) = (PlayPersonalityAction, PlayUniqueClothesAction, AddPersonality);
 
     protected override void OnSetUpState(StateFree free)
     {
@@ -53,7 +54,10 @@ public partial class PlayerMewkin
     }
 
     CharaModel? FindClothesWithAction(CharaModelType part)
-        => Data.CharaModelSet is { } set && ServerDataManager.I.CharaModel.TryGet(set.GetModelIdByGenreId(part), out var model) && model.IsMotionModel ? model : null;
+        => Data.CharaModelSet is { } set && ServerDataManager.I.CharaModel.TryGet(set.GetModelIdByGenreId(part), out var model)
+            && model.IsMotionModel
+            ? model
+            : null;
 
     async FrameTask PlayUniqueClothesAction(CancellationToken token)
     {
@@ -93,7 +97,8 @@ public partial class PlayerMewkin
         EndRandomAction(token);
     }
 
-    Sequence? PersonalitySequence => ServiceLocator<ICharaManager>.Instance?.Resource?.ProfileData.GetIdleSequence(Data.CharaUniqueProfile?.PersonalityId ?? NoPersonality);
+    Sequence? PersonalitySequence => ServiceLocator<ICharaManager>.Instance?.Resource?.ProfileData.GetIdleSequence(
+        Data.CharaUniqueProfile?.PersonalityId ?? NoPersonality);
 
     Blackboard AddPersonality(Blackboard blackboard)
     {

@@ -24,14 +24,18 @@ public partial class PlayerMewkin
     public bool IsShipping => IsState<StateShipping>();
 
     /// <summary>Counts among those who have nothing to do.</summary>
-    public override bool CanAddAmount => Data.AreaId == FieldManager.GetInstance()?.CurrentArea?.AreaId && (StateWork is { } work ? work.CurrentWorkState == StateWork.State.Init : IsInArea);
+    public override bool CanAddAmount => Data.AreaId == FieldManager.GetInstance()?.CurrentArea?.AreaId
+        && (StateWork is { } work ? work.CurrentWorkState == StateWork.State.Init : IsInArea);
 
     /// <summary>Stands still with all it does.</summary>
     public bool IsPaused { get; private set; }
 
     /// <summary>From 0 to 30 by its clothes. Those with the fewest are sent out first, and the well-dressed stay to be seen.</summary>
     public int AssignmentPriorityPoint
-        => Data.CharaModelSet is { } set ? PointsOf(set.GetHeadModelId()) + PointsOf(set.GetBodyModelId()) + (set.FaceAccessoryId == 0 ? 0 : PointsOf(set.FaceAccessoryId)) : 0;
+        => Data.CharaModelSet is { } set
+            ? PointsOf(set.GetHeadModelId()) + PointsOf(set.GetBodyModelId())
+                + (set.FaceAccessoryId == 0 ? 0 : PointsOf(set.FaceAccessoryId))
+            : 0;
 
     static int PointsOf(int modelId) => ServerDataManager.I.CharaModel.Get(modelId) switch
     {

@@ -47,7 +47,10 @@ public class RandomActionData : DataAsset
     }
 }
 
-/// <summary>A step for which something appears on the field. What can be made before somebody comes to it is made while the island loads.</summary>
+/// <summary>
+/// A step for which something appears on the field. What can be made before
+/// somebody comes to it is made while the island loads.
+/// </summary>
 interface IBringsThings
 {
     void Prepare(Transform field);

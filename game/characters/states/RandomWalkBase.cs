@@ -43,7 +43,12 @@ public abstract class RandomWalkBase(MewkinBase owner) : ICompleteAction
     public void Start(Param walk)
     {
         Stop();
-        (onComplete, IsExecute, IsEnd, pathCnt, reverseCount, pathMax) = (walk.OnComplete, true, false, 0, 0, walk.PathCount);
+        onComplete = walk.OnComplete;
+        IsExecute = true;
+        IsEnd = false;
+        pathCnt = 0;
+        reverseCount = 0;
+        pathMax = walk.PathCount;
         if (pathMax == 0)
         {
             End();
@@ -83,7 +88,8 @@ public abstract class RandomWalkBase(MewkinBase owner) : ICompleteAction
     Vector2 Ahead()
     {
         var place = owner.CachedTransform;
-        var way = place.Position + Vector3.Transform(Vector3.UnitZ, place.LocalRotation) - (GetCurrentMovePoint()?.WorldPos ?? place.Position);
+        var way = place.Position + Vector3.Transform(Vector3.UnitZ, place.LocalRotation)
+            - (GetCurrentMovePoint()?.WorldPos ?? place.Position);
         return new Vector2(way.X, way.Z);
     }
 
@@ -177,5 +183,6 @@ public sealed class VehicleRandomWalk(CharaMoveControl.IMover vehicle, MewkinBas
 
     protected override MovePoint? GetCurrentMovePoint() => vehicle.MovePoint;
     protected override void Move(MovePoint to) => vehicle.MoveControl.MoveByRandomWalk(to, this);
-    protected override bool CanEnter(MovePoint point) => MathF.Abs(point.WorldPos.Y - vehicle.MovePoint!.WorldPos.Y) <= Step && base.CanEnter(point);
+    protected override bool CanEnter(MovePoint point)
+        => MathF.Abs(point.WorldPos.Y - vehicle.MovePoint!.WorldPos.Y) <= Step && base.CanEnter(point);
 }

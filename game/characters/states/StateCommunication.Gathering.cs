@@ -46,7 +46,8 @@ public sealed partial class StateCommunication
             park.Grid.AddFreeGrids(wanted, free);
             wanted.EditParam.LeavePark();
             foreach (var cell in free)
-                if (Vector3.Distance(cell.WorldPos, here) is var distance && distance < least && CanPutGrid(park, cell.Point, DecoManager.GetDecoSize(decoId, (int)direction * 90)))
+                if (Vector3.Distance(cell.WorldPos, here) is var distance && distance < least
+                    && CanPutGrid(park, cell.Point, DecoManager.GetDecoSize(decoId, (int)direction * 90)))
                     (nearest, least) = ((park, cell, direction), distance);
             free.Clear();
         }
@@ -58,7 +59,8 @@ public sealed partial class StateCommunication
     {
         for (var y = start.Y; y < start.Y + size.Y; y++)
             for (var x = start.X; x < start.X + size.X; x++)
-                if (park.Grid[x, y] is not { UseDeco: null } || FieldManager.I.SpawnObjectController?.GetSpawnObject(new Vector2Int(x, y), park.ParkId) is not null)
+                if (park.Grid[x, y] is not { UseDeco: null }
+                    || FieldManager.I.SpawnObjectController?.GetSpawnObject(new Vector2Int(x, y), park.ParkId) is not null)
                     return false;
         return true;
     }

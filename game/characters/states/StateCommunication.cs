@@ -58,7 +58,15 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
     }
 
     public StateCommunication()
-        => (prepare, playEndMotion, playCommonAction, letPartnerAct, onCompleteMoveToEntryPoint, partWays, end) = (Prepare, PlayEndMotion, PlayCommonAction, LetPartnerAct, OnCompleteMoveToEntryPoint, PartWays, End);
+    {
+        prepare = Prepare;
+        playEndMotion = PlayEndMotion;
+        playCommonAction = PlayCommonAction;
+        letPartnerAct = LetPartnerAct;
+        onCompleteMoveToEntryPoint = OnCompleteMoveToEntryPoint;
+        partWays = PartWays;
+        end = End;
+    }
 
     public Param? Parameter { get; set; }
     public State CurrentState { get; private set; }
@@ -73,7 +81,11 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
 
     protected override void OnBegin()
     {
-        (CurrentState, isSafeEnd, NeedWarp, partnerMewkin, Parameter!.SlotInfo) = (State.Init, false, false, null, null);
+        CurrentState = State.Init;
+        isSafeEnd = false;
+        NeedWarp = false;
+        partnerMewkin = null;
+        Parameter!.SlotInfo = null;
         if (FindMeeting() is { } meeting)
             (Parameter.IsMaster, Parameter.Deco, Parameter.Slot) = (false, meeting, FreeSlotOf(meeting.Playable!));
         else

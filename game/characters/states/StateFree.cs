@@ -95,7 +95,8 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
     /// </summary>
     void StepOntoPoint()
     {
-        if (Owner is UniqueNPC { isFreeAction: false } || Owner.MoveControl.IsMove || Owner.IsRandomAction || Owner.Director is { IsPlaying: true } || Owner.MovePoint is not { } point)
+        if (Owner is UniqueNPC { isFreeAction: false } || Owner.MoveControl.IsMove || Owner.IsRandomAction
+            || Owner.Director is { IsPlaying: true } || Owner.MovePoint is not { } point)
             return;
         var here = Owner.CachedTransform.LocalPosition;
         if (!IsWithin(OneStep) || !point.IsOn(Owner) || !point.IsWalk(Owner.IsPassThrough))

@@ -42,7 +42,8 @@ public sealed partial class StateJoin
         VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
         SoundEffects.Play(isLast ? SE_ID.RECRUIT_Ballonn_PopSound_LAST : SE_ID.RECRUIT_Ballonn_PopSound);
         var place = (balloon.FindPath(Knot) ?? balloon).Transform.Position;
-        ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(isLast ? EffectId.RecruitLastBurstBalloon : EffectId.RecruitBurstBalloon, place);
+        ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(
+            isLast ? EffectId.RecruitLastBurstBalloon : EffectId.RecruitBurstBalloon, place);
         balloon.SetActive(false);
         return !isLast;
     }

@@ -46,7 +46,11 @@ public sealed partial class StateJoin : BehaviourState<PlayerMewkin>, IRequirePa
 
     protected override void OnBegin()
     {
-        (speed, currentTime, doneInvite, doneStartClapHands, onFinish) = (DefaultSpeed, 0f, false, false, null);
+        speed = DefaultSpeed;
+        currentTime = 0f;
+        doneInvite = false;
+        doneStartClapHands = false;
+        onFinish = null;
         Owner.PlayAnimation(CharaBase.ASH_Idle, 0f, false);
         if (SoundManager.IsValid)
             SoundManager.I.SE.Preload(sounds, Ended).Forget();
@@ -66,7 +70,8 @@ public sealed partial class StateJoin : BehaviourState<PlayerMewkin>, IRequirePa
         var camera = CameraManager.IsValid ? CameraManager.I.Control : null;
         var (toDistance, height, yaw) = (camera?.Distance ?? 0f, Parameter?.StartPosY ?? DefaultStartHeight, 0f);
         MovePoint? landing = null;
-        if (FieldManager.I.CurrentArea is { RecruitFallDatas: { Length: > 0 } places } && places[GlobalRandom.Range(0, places.Length)] is var place)
+        if (FieldManager.I.CurrentArea is { RecruitFallDatas: { Length: > 0 } places }
+            && places[GlobalRandom.Range(0, places.Length)] is var place)
         {
             if (place.Point.IsAlive())
                 (goalPosition, toDistance) = (place.Point.Position, place.CameraDistance);
@@ -75,7 +80,9 @@ public sealed partial class StateJoin : BehaviourState<PlayerMewkin>, IRequirePa
             yaw = place.fallStartRotationY;
             landing = place.Point.IsAlive() ? FieldManager.I.Path.GetNearFreePoint(goalPosition, false) : null;
         }
-        if (landing is null && (landing = FieldManager.I.Path.GetNearFreePoint(camera?.LookAtPosition ?? Owner.CachedTransform.Position, false)) is not null)
+        if (landing is null
+            && (landing = FieldManager.I.Path.GetNearFreePoint(
+                camera?.LookAtPosition ?? Owner.CachedTransform.Position, false)) is not null)
             goalPosition = landing.WorldPos;
         Owner.SetMovePoint(landing, true);
         Owner.CachedTransform.Position = startPosition = goalPosition with { Y = height };
@@ -136,7 +143,8 @@ public sealed partial class StateJoin : BehaviourState<PlayerMewkin>, IRequirePa
         welcomers.Clear();
         var here = Owner.CachedTransform.Position;
         foreach (var mewkin in ServiceLocator<ICharaManager>.Instance.GetAllFreeMewkin(CharaFlag.Mewkin)
-            .OrderBy(mewkin => Vector3.Distance(mewkin.CachedTransform.Position, here)).Take(Blackboard.Get<int>(BlackboardKey_WelcomeMewkinNumMax)))
+            .OrderBy(mewkin => Vector3.Distance(mewkin.CachedTransform.Position, here))
+            .Take(Blackboard.Get<int>(BlackboardKey_WelcomeMewkinNumMax)))
             if (mewkin.StartWelcome(Owner, goalPosition) is { } welcomer)
                 welcomers.Add(welcomer);
     }

@@ -19,7 +19,9 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
     /// <param name="IsWaitAllMember">It begins when everybody who was invited is there.</param>
     /// <param name="IsAutoStart">It sets out at once; otherwise somebody calls <see cref="StartPlayDeco"/>.</param>
     /// <param name="IsSkipToEntryPoint">It is there already.</param>
-    public sealed record Param(DecoPlayable Playable, DecoControl? Deco, IRootAI? RootAI, int Slot, bool IsWaitAllMember = false, bool IsAutoStart = true, bool IsSkipToEntryPoint = false);
+    public sealed record Param(
+        DecoPlayable Playable, DecoControl? Deco, IRootAI? RootAI, int Slot, bool IsWaitAllMember = false,
+        bool IsAutoStart = true, bool IsSkipToEntryPoint = false);
 
     const float WalkSpeed = 4f, EndSpeed = 1f, Near = 0.1f;
 
@@ -57,7 +59,12 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
 
     protected override void OnBegin()
     {
-        (CurrentSequence, IsPrepareEndDecoPlay, isSafeEnd, isWaitAllMember, endPoint, entryPoint) = (Sequence.None, false, false, Parameter!.IsWaitAllMember, null, null);
+        CurrentSequence = Sequence.None;
+        IsPrepareEndDecoPlay = false;
+        isSafeEnd = false;
+        isWaitAllMember = Parameter!.IsWaitAllMember;
+        endPoint = null;
+        entryPoint = null;
         if (Parameter.RootAI is not { } ai)
         {
             Playable.ReleaseAllPlayingMewkin();
@@ -86,7 +93,8 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
         }
         (CurrentSequence, checkStopTime) = (Sequence.ToEntryPoint, Timeout_EntryPoint);
         Owner.MoveControl.MoveSpeed = WalkSpeed;
-        Owner.MoveControl.CanWarp = !Parameter!.IsSkipToEntryPoint && !Utility.InDistance(Owner.CachedTransform.Position, entry.Position, Near);
+        Owner.MoveControl.CanWarp = !Parameter!.IsSkipToEntryPoint
+            && !Utility.InDistance(Owner.CachedTransform.Position, entry.Position, Near);
         if (!Owner.MoveControl.CanWarp)
         {
             OnCompleteMoveToEntryPoint();
@@ -127,7 +135,8 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
     }
 
     void PlaceAt(Transform entry)
-        => (Owner.CachedTransform.Position, Owner.CachedTransform.Rotation) = (entryPosition, entryRotation) = (entry.Position, entry.Rotation);
+        => (Owner.CachedTransform.Position, Owner.CachedTransform.Rotation) = (entryPosition, entryRotation) =
+            (entry.Position, entry.Rotation);
 
     void Play()
     {
@@ -170,7 +179,12 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
         var point = endPoint;
         EndReservation();
         Owner.SetMovePoint(point, true);
-        Owner.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = GlobalRandom.Range(1f, 3f), PathCount = GlobalRandom.Range(1, 4), OnComplete = toFree });
+        Owner.StartRandomWalk(new RandomWalkBase.Param
+        {
+            MoveSpeed = GlobalRandom.Range(1f, 3f),
+            PathCount = GlobalRandom.Range(1, 4),
+            OnComplete = toFree,
+        });
     }
 
     void EndReservation()

@@ -36,7 +36,8 @@ public sealed class StateTalk : MewkinStateBase<MewkinBase>, IRequireParameter<S
             return;
         }
         Owner.Pause();
-        sequenceSet = Choose(ServiceLocator<ICharaManager>.Instance?.Resource?.SequenceTalkWaitSet ?? [], (int)(Parameter?.SequenceIndex ?? 0));
+        sequenceSet = Choose(
+            ServiceLocator<ICharaManager>.Instance?.Resource?.SequenceTalkWaitSet ?? [], (int)(Parameter?.SequenceIndex ?? 0));
         if (sequenceSet?.LoopSequence is not { } loop || Owner.Director is not { } director)
             return;
         director.Prepare(loop, false);

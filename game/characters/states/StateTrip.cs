@@ -6,7 +6,9 @@ namespace Mewkin2;
 /// <summary>On a trip, from the call to the return. The place's script says what is done; this tells it how far the trip is.</summary>
 public abstract class StateTrip : MewkinStateBase<MewkinBase>, IRequireParameter<StateTrip.Param>, IStateTapHandler
 {
-    public sealed class Param(IRootAI? rootAI, Transform calledAnchor, Transform briefingAnchor, Transform returnAnchor, TripControl control, int slot = 0)
+    public sealed class Param(
+        IRootAI? rootAI, Transform calledAnchor, Transform briefingAnchor, Transform returnAnchor, TripControl control,
+        int slot = 0)
     {
         public IRootAI? RootAI { get; } = rootAI;
         public Transform CalledAnchor { get; } = calledAnchor;
@@ -116,7 +118,9 @@ public sealed class StateExpedition : StateTrip
         if (state == ITripBase.TripState.Result)
             blackBoard.Set("RemainingTime", 0);
         if (state is ITripBase.TripState.Running or ITripBase.TripState.Result)
-            blackBoard.Set("RewardRarity", Site.UserExpedition?.Rewards?.ElementAtOrDefault(Parameter!.Slot) is { } find ? (int)find.Rarity - 1 : 0);
+            blackBoard.Set(
+                "RewardRarity",
+                Site.UserExpedition?.Rewards?.ElementAtOrDefault(Parameter!.Slot) is { } find ? (int)find.Rarity - 1 : 0);
         base.OnChangeTrip(state);
     }
 
@@ -127,7 +131,10 @@ public sealed class StateExpedition : StateTrip
             return;
         End();
         var here = Owner.CachedTransform.Position;
-        var near = Site.IsAlive() ? Site.GetDissolutionMovePoints().Where(static point => point.IsFree(false)).MinBy(point => Vector3.DistanceSquared(point.WorldPos, here)) : null;
+        var near = Site.IsAlive()
+            ? Site.GetDissolutionMovePoints().Where(static point => point.IsFree(false))
+                .MinBy(point => Vector3.DistanceSquared(point.WorldPos, here))
+            : null;
         Owner.Reset(isNeedWarp: near is null);
         if (near is null)
         {
@@ -139,7 +146,11 @@ public sealed class StateExpedition : StateTrip
         Owner.MoveControl.MoveSpeed = LowestSpeed;
         Owner.MoveControl.MoveToPosition(near.WorldPos, () =>
         {
-            Owner.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = GlobalRandom.Range(LowestSpeed, HighestSpeed), PathCount = GlobalRandom.Range(ShortestWalk, LongestWalk + 1) });
+            Owner.StartRandomWalk(new RandomWalkBase.Param
+            {
+                MoveSpeed = GlobalRandom.Range(LowestSpeed, HighestSpeed),
+                PathCount = GlobalRandom.Range(ShortestWalk, LongestWalk + 1),
+            });
             Owner.Dispatch(MewkinBase.Event.ToFree);
         }, isCheckForward: false);
     }

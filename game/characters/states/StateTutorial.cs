@@ -99,7 +99,8 @@ public sealed class StateTutorial : MewkinStateBase<MewkinBase>, IStateTapHandle
     {
         StandStill();
         if (TryGetPositionData(CurrentAreaId, out var place))
-            (Owner.CachedTransform.Position, Owner.CachedTransform.Rotation) = (place.Position, Angles.FromEuler(place.Rotation.X, place.Rotation.Y, place.Rotation.Z));
+            (Owner.CachedTransform.Position, Owner.CachedTransform.Rotation) =
+                (place.Position, Angles.FromEuler(place.Rotation.X, place.Rotation.Y, place.Rotation.Z));
         else
             Owner.CachedTransform.Position = Position_Hide;
     }
@@ -128,7 +129,11 @@ public sealed class StateTutorial : MewkinStateBase<MewkinBase>, IStateTapHandle
     }
 
     public static PositionData[]? CreateData(PositionData[]? places)
-        => places is null ? null : Array.ConvertAll(places, static place => new PositionData { AreaId = place.AreaId, Position = place.Position, Rotation = place.Rotation });
+        => places is null
+            ? null
+            : Array.ConvertAll(
+                places,
+                static place => new PositionData { AreaId = place.AreaId, Position = place.Position, Rotation = place.Rotation });
 
     void StartTextBalloon(TextBalloonParam balloon)
     {
@@ -144,7 +149,8 @@ public sealed class StateTutorial : MewkinStateBase<MewkinBase>, IStateTapHandle
             open.ChangeText(balloon.Text);
         }
         else if (GameUI.IsValid)
-            missionBalloon = (UIMissionBalloon)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionBalloon, new UIMissionBalloon.Data(Owner, balloon.Text));
+            missionBalloon = (UIMissionBalloon)GameUI.I.WorldSpaceUI.Open(
+                WorldSpaceUIType.MissionBalloon, new UIMissionBalloon.Data(Owner, balloon.Text));
     }
 
     void StartMissionIcon()

@@ -34,8 +34,10 @@ public sealed class StateWelcome : BehaviourState<MewkinBase>, IRequireParameter
     bool IsInitialized => Blackboard.Get<bool>(BlackboardKey_IsInitialized);
     public bool IsMoved { get => Blackboard.Get<bool>(BlackboardKey_IsMoved); set => Blackboard.Set(BlackboardKey_IsMoved, value); }
     public bool IsRotated { get => Blackboard.Get<bool>(BlackboardKey_IsRotated); set => Blackboard.Set(BlackboardKey_IsRotated, value); }
-    public bool CanClapHands { get => Blackboard.Get<bool>(BlackboardKey_CanClapHands); set => Blackboard.Set(BlackboardKey_CanClapHands, value); }
-    public bool IsEndClapHands { get => Blackboard.Get<bool>(BlackboardKey_IsEndClapHands); set => Blackboard.Set(BlackboardKey_IsEndClapHands, value); }
+    public bool CanClapHands { get => Blackboard.Get<bool>(BlackboardKey_CanClapHands); set
+        => Blackboard.Set(BlackboardKey_CanClapHands, value); }
+    public bool IsEndClapHands { get => Blackboard.Get<bool>(BlackboardKey_IsEndClapHands); set
+        => Blackboard.Set(BlackboardKey_IsEndClapHands, value); }
     public float JoinMekwinDistanceMax => Blackboard.Get<float>(BlackboardKey_JoinMekwinDistanceMax);
     public float JoinMekwinDistanceMin => Blackboard.Get<float>(BlackboardKey_JoinMekwinDistanceMin);
 
@@ -83,13 +85,17 @@ public sealed class StateWelcome : BehaviourState<MewkinBase>, IRequireParameter
             onArrival();
             return true;
         }
-        return MoveToTarget(Owner, Parameter.GoalPosition, JoinMekwinDistanceMin, JoinMekwinDistanceMax, distance > JoinMekwinDistanceMax, onArrival) is not null;
+        return MoveToTarget(
+            Owner, Parameter.GoalPosition, JoinMekwinDistanceMin, JoinMekwinDistanceMax, distance > JoinMekwinDistanceMax,
+            onArrival) is not null;
     }
 
     /// <summary>Null when there is no room.</summary>
-    public static Vector3? MoveToTarget(MewkinBase mewkin, Vector3 target, float distanceMin, float distanceMax, bool isOuter, Action onSuccess)
+    public static Vector3? MoveToTarget(
+        MewkinBase mewkin, Vector3 target, float distanceMin, float distanceMax, bool isOuter, Action onSuccess)
     {
-        var (path, goal) = (FieldManager.I.Path, GetMoveToPosition(mewkin.CachedTransform.Position, target, distanceMin, distanceMax, isOuter));
+        var path = FieldManager.I.Path;
+        var goal = GetMoveToPosition(mewkin.CachedTransform.Position, target, distanceMin, distanceMax, isOuter);
         var point = path.GetNearFreePoint(goal, mewkin.IsPassThrough);
         if (point is null)
         {

@@ -45,7 +45,8 @@ public sealed class TapActionData : DataAsset
         var last = prevRandomIndex.GetValueOrDefault(mewkin.Owner.Name, -1);
         var state = isMoving ? StateType.Walk : StateType.Idle;
         var candidates = Enumerable.Range(0, DataList.Length)
-            .Where(i => i != last && DataList[i].IsEnough == isEnough && DataList[i].StateType == state && (DataList[i].IsEnableUniqueNPC || !mewkin.IsUniqueNPC)).ToArray();
+            .Where(i => i != last && DataList[i].IsEnough == isEnough && DataList[i].StateType == state
+                && (DataList[i].IsEnableUniqueNPC || !mewkin.IsUniqueNPC)).ToArray();
         if (candidates is [])
             return null;
         var chosen = candidates[GlobalRandom.Range(0, candidates.Length)];

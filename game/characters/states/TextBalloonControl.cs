@@ -7,7 +7,10 @@ public sealed class TextBalloonControl
     const int MostBalloons = 24, MostLetters = 32;
 
     /// <summary>Characters speak in kana, but for numbers and a few words that every child knows.</summary>
-    static readonly string letters = new([.. Enumerable.Range('ぁ', 'ゖ' - 'ぁ' + 1).Concat(Enumerable.Range('ァ', 'ー' - 'ァ' + 1)).Select(static letter => (char)letter), .. "0123456789、。！？…～♪「」日木耳目船板お茶村長天気"]);
+    static readonly string letters = new([
+        .. Enumerable.Range('ぁ', 'ゖ' - 'ぁ' + 1).Concat(Enumerable.Range('ァ', 'ー' - 'ァ' + 1)).Select(static letter => (char)letter),
+        .. "0123456789、。！？…～♪「」日木耳目船板お茶村長天気",
+    ]);
 
     readonly Action<UITextBalloon> remove;
 

@@ -25,7 +25,10 @@ public abstract class DownloadAndLoadRequestBase : LoadingMethod
 
     protected string assetBundleFilePath { get; private set; } = "";
 
-    /// <summary>Opens the package at <see cref="LoadingMethod.Offset"/>; runs in the background, or at once when the loader must not wait.</summary>
+    /// <summary>
+    /// Opens the package at <see cref="LoadingMethod.Offset"/>; runs in the
+    /// background, or at once when the loader must not wait.
+    /// </summary>
     protected abstract Package SyncLoad(uint crc);
 
     protected virtual bool IsRetryableCrcLoad(LoadStatus status) => status is LoadStatus.FirstCrc or LoadStatus.NoneCrc;

@@ -40,7 +40,8 @@ public sealed class HolderRoot
 
     /// <summary>Reads all of them, which takes a while.</summary>
     internal BundleHolderRoot[] FindDamaged()
-        => [.. DepHolders.Append(MainHolder).OfType<BundleHolder>().Select(static holder => holder.GetRoot()).Where(static package => package.IsDamaged())];
+        => [.. DepHolders.Append(MainHolder).OfType<BundleHolder>().Select(static holder => holder.GetRoot())
+            .Where(static package => package.IsDamaged())];
 
     internal void AddRef() => refCount.AddRef();
 

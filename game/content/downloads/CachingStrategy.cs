@@ -50,7 +50,8 @@ public class DefaultCachingStrategy : CachingStrategy
 /// <summary>Names the file after its version.</summary>
 public sealed class EmbeddedVersionToNameCachingStrategy : CachingStrategy
 {
-    public override string GetFullPath(string relativeFilePath, string version) => m_Downloader.GetFullFilePathWithVersion(relativeFilePath, version);
+    public override string GetFullPath(string relativeFilePath, string version)
+        => m_Downloader.GetFullFilePathWithVersion(relativeFilePath, version);
     public override string GetFileNamePattern(string relativeFilePath) => Path.GetFileName(relativeFilePath) + ".*";
 
     public override bool CheckFileName(string relativeFilePath, string fileName)

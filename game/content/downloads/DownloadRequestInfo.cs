@@ -8,9 +8,15 @@ public sealed class DownloadRequestInfo
     bool started;
     bool forceCancel;
 
-    internal DownloadRequestInfo(FileDownloader downloader, string requestUrl, string relativeFilePath, string version, int priority, int subPriority)
+    internal DownloadRequestInfo(
+        FileDownloader downloader, string requestUrl, string relativeFilePath, string version, int priority, int subPriority)
     {
-        (Downloader, RequestUrl, RelativeFilePath, Version, Priority, SubPriority) = (downloader, requestUrl, relativeFilePath, version, priority, subPriority);
+        Downloader = downloader;
+        RequestUrl = requestUrl;
+        RelativeFilePath = relativeFilePath;
+        Version = version;
+        Priority = priority;
+        SubPriority = subPriority;
         method = downloader.Config.Method();
         method.SetRequestInfo(this);
     }

@@ -7,7 +7,9 @@ public sealed partial class FileDownloader
 {
     const int ListingAttempts = 5;
 
-    /// <summary>The version of each file that was found in the cache before. Downloads forget what they replace, on other threads.</summary>
+    /// <summary>
+    /// The version of each file that was found in the cache before. Downloads forget what they replace, on other threads.
+    /// </summary>
     readonly ConcurrentDictionary<string, string> checkedFileVersion = new();
 
     public string cacheDirectoryPath { get; }
@@ -15,7 +17,8 @@ public sealed partial class FileDownloader
     /// <summary>Names come from the server: one that leads out of the cache throws.</summary>
     public string GetFullFilePath(string relativeFilePath) => SafePath.Within(cacheDirectoryPath, relativeFilePath);
 
-    public string GetFullFilePathWithVersion(string relativeFilePath, string version) => GetFullFilePath(GetFilePathWithVersion(relativeFilePath, version));
+    public string GetFullFilePathWithVersion(string relativeFilePath, string version)
+        => GetFullFilePath(GetFilePathWithVersion(relativeFilePath, version));
 
     public static string GetFilePathWithVersion(string relativeFilePath, string version) => $"{relativeFilePath}.{version}";
 
@@ -93,7 +96,8 @@ public sealed partial class FileDownloader
         {
             try
             {
-                return Array.FindAll(Directory.GetFiles(folder), file => FileSystemName.MatchesSimpleExpression(pattern, Path.GetFileName(file)));
+                return Array.FindAll(
+                    Directory.GetFiles(folder), file => FileSystemName.MatchesSimpleExpression(pattern, Path.GetFileName(file)));
             }
             catch (IOException) when (attempt < ListingAttempts)
             {

@@ -40,7 +40,8 @@ public sealed partial class FileDownloader
 
     /// <param name="relativeFilePath">Where the file belongs in the cache.</param>
     /// <param name="ignoreCacheCheck">Fetches the file even if this version is there.</param>
-    public DownloadRequestContext Request(string requestUrl, string relativeFilePath, string version, int priority, bool ignoreCacheCheck = false)
+    public DownloadRequestContext Request(
+        string requestUrl, string relativeFilePath, string version, int priority, bool ignoreCacheCheck = false)
     {
         if (!ignoreCacheCheck && CheckCacheFileVersion(relativeFilePath, version))
             return new DownloadRequestContext(Caching.GetFullPath(relativeFilePath, version));

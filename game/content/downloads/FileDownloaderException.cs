@@ -24,7 +24,8 @@ public class FileDownloaderException(string message, Exception? inner = null) : 
     public virtual int SubErrorCode => 0;
     public virtual int ErrorLevel => ERROR_LEVEL_HIGH;
 
-    public void SetRequestInfo(DownloadRequestInfo request) => (RelativeFilePath, RequestUrl) = (request.RelativeFilePath, request.RequestUrl);
+    public void SetRequestInfo(DownloadRequestInfo request)
+        => (RelativeFilePath, RequestUrl) = (request.RelativeFilePath, request.RequestUrl);
 }
 
 /// <summary>The downloader was aborted before the request's turn came.</summary>

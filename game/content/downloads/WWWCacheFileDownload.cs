@@ -3,7 +3,8 @@ namespace Vorneth.FileDownload;
 /// <summary>Takes the whole body into memory before it writes the file.</summary>
 public sealed class WWWCacheFileDownload : HttpDownload
 {
-    protected override FileDownloaderException Refused(int responseCode, string error, Exception? inner) => new WWWException(responseCode, error, inner);
+    protected override FileDownloaderException Refused(int responseCode, string error, Exception? inner)
+        => new WWWException(responseCode, error, inner);
 
     protected override async Task Store(Stream body, long length, string fullFilePath, CancellationToken token)
     {

@@ -5,7 +5,8 @@ public sealed class WebRequestCacheFileDownload : HttpDownload
 {
     const int BufferSize = 1 << 16;
 
-    protected override FileDownloaderException Refused(int responseCode, string error, Exception? inner) => new WebRequestException(responseCode, error, inner);
+    protected override FileDownloaderException Refused(int responseCode, string error, Exception? inner)
+        => new WebRequestException(responseCode, error, inner);
 
     protected override async Task Store(Stream body, long length, string fullFilePath, CancellationToken token)
     {

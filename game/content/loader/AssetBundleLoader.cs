@@ -30,10 +30,12 @@ public static class AssetBundleLoader
 
     public static void Initialize(AssetBundleLoaderConfig config) => impl = Impl ?? AssetBundleLoaderImpl.Create(config);
 
-    public static bool SetManifestVersion(string manifestVersion, uint crc = 0) => SetManifestVersion(manifestVersion, manifestVersion, crc);
+    public static bool SetManifestVersion(string manifestVersion, uint crc = 0)
+        => SetManifestVersion(manifestVersion, manifestVersion, crc);
 
     /// <inheritdoc cref="AssetBundleLoaderImpl.SetManifestVersion"/>
-    public static bool SetManifestVersion(string manifestName, string manifestVersion, uint crc = 0) => Loader.SetManifestVersion(manifestName, manifestVersion, crc);
+    public static bool SetManifestVersion(string manifestName, string manifestVersion, uint crc = 0)
+        => Loader.SetManifestVersion(manifestName, manifestVersion, crc);
 
     public static AssetLoading<IManifest?> LoadManifest() => Loader.LoadManifest();
 
@@ -54,7 +56,8 @@ public static class AssetBundleLoader
     }
 
     /// <inheritdoc cref="AssetBundleLoaderBasePreDownloadExtensions.PreDownload"/>
-    public static PreDownloadContext PreDownload(IEnumerable<string> names, Priority priority = Priority.Normal, bool promised = false) => Loader.PreDownload(names, priority, promised);
+    public static PreDownloadContext PreDownload(IEnumerable<string> names, Priority priority = Priority.Normal, bool promised = false)
+        => Loader.PreDownload(names, priority, promised);
 
     /// <inheritdoc cref="AssetBundleLoaderBasePreDownloadExtensions.GetPreDownloadSize"/>
     public static long GetPreDownloadSize(IEnumerable<string> names) => Loader.GetPreDownloadSize(names);

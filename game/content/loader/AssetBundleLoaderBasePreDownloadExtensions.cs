@@ -9,7 +9,8 @@ public static class AssetBundleLoaderBasePreDownloadExtensions
     /// breaks is tried again as often as a load would be, before all others: a server that is gone is known after a moment.
     /// What the server is still making comes when somebody needs it, or with <paramref name="promised"/>.
     /// </summary>
-    public static PreDownloadContext PreDownload(this AssetBundleLoaderImpl loader, IEnumerable<string> names, Priority priority = Priority.Normal, bool promised = false)
+    public static PreDownloadContext PreDownload(
+        this AssetBundleLoaderImpl loader, IEnumerable<string> names, Priority priority = Priority.Normal, bool promised = false)
     {
         var missing = Missing(loader, names, promised);
         var context = new PreDownloadContext(Array.ConvertAll(missing, SizeOf(loader)));
@@ -32,7 +33,8 @@ public static class AssetBundleLoaderBasePreDownloadExtensions
     static IEnumerable<string> ExpandBundles(AssetBundleLoaderImpl loader, string[] names)
         => names.Concat(names.SelectMany(name => loader.GetManifest()?.GetAllDependencies(name) ?? [])).Distinct();
 
-    static IEnumerable<string> RemoveCached(AssetBundleLoaderImpl loader, IEnumerable<string> names) => names.Where(name => !loader.IsCached(name));
+    static IEnumerable<string> RemoveCached(AssetBundleLoaderImpl loader, IEnumerable<string> names)
+        => names.Where(name => !loader.IsCached(name));
 
     static void Fetch(AssetBundleLoaderImpl loader, PreDownloadContext context, string name, int index, int priority, int retries)
     {

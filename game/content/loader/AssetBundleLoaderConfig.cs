@@ -30,7 +30,9 @@ public sealed class AssetBundleLoaderConfig
 
     /// <summary>Takes the manifest of that name out of its package.</summary>
     public Func<string, Holder, IManifest?> ManifestCreator { get; set; } = static (name, package)
-        => package.LoadAsset(DefaultCustomManifestDataAsset.AssetName) is DefaultCustomManifestDataAsset manifest ? manifest.CreateManifest(name) : null;
+        => package.LoadAsset(DefaultCustomManifestDataAsset.AssetName) is DefaultCustomManifestDataAsset manifest
+            ? manifest.CreateManifest(name)
+            : null;
 
     /// <summary>Reads the manifest of that name from a plain file instead.</summary>
     public Func<string, string, IManifest?>? ManifestLoader { get; set; }

@@ -27,7 +27,8 @@ public class AssetBundleLoaderException(string assetBundleName, string message, 
 }
 
 /// <summary>The loader was aborted meanwhile.</summary>
-public sealed class AbortLoadingException(string assetBundleName) : AssetBundleLoaderException(assetBundleName, "avort loading request.", new OperationCanceledException())
+public sealed class AbortLoadingException(string assetBundleName)
+    : AssetBundleLoaderException(assetBundleName, "avort loading request.", new OperationCanceledException())
 {
     public override int ErrorCode => ERROR_CODE_ABORT;
     public override int ErrorLevel => ERROR_LEVEL_IGNORABLE;
@@ -76,7 +77,8 @@ public class AssetBundleLoaderIOException(string assetBundleName, string message
 }
 
 /// <summary>A damaged file can't be deleted from the cache.</summary>
-public sealed class DeleteFileException(string assetBundleName, Exception inner) : AssetBundleLoaderIOException(assetBundleName, inner.Message, inner)
+public sealed class DeleteFileException(string assetBundleName, Exception inner)
+    : AssetBundleLoaderIOException(assetBundleName, inner.Message, inner)
 {
     public override int SubErrorCode => SUB_ERROR_CODE_DELETE_FILE;
 }

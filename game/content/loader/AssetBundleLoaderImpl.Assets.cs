@@ -66,7 +66,8 @@ public sealed partial class AssetBundleLoaderImpl
                 yield return null;
             foreach (var package in search.Result)
             {
-                var request = new BundleRequestInfo(m_HolderManager, package.Key, m_Manifest?.GetAssetBundleCrc(package.Key.Name) ?? 0, Priority.High, 0);
+                var request = new BundleRequestInfo(
+                    m_HolderManager, package.Key, m_Manifest?.GetAssetBundleCrc(package.Key.Name) ?? 0, Priority.High, 0);
                 request.StartLoading();
                 while (!request.Update())
                     yield return null;

@@ -51,7 +51,8 @@ public sealed partial class AssetBundleLoaderImpl : Component
 
     public void DeleteCache(string name) => Downloader.DeleteCacheFile(name);
 
-    public string CreateUrl(string path, string hash) => Config.CustomUrlCreator?.Invoke(path, hash) ?? Environment.CreateUrl(this, path, hash);
+    public string CreateUrl(string path, string hash)
+        => Config.CustomUrlCreator?.Invoke(path, hash) ?? Environment.CreateUrl(this, path, hash);
 
     public int GetNumberOfProcessings() => m_HolderManager.NumOfProcessings;
     public int GetNumberOfDownloads(bool includeSchedules) => m_HolderManager.GetNumberOfDownloads(includeSchedules);
@@ -74,7 +75,9 @@ public sealed partial class AssetBundleLoaderImpl : Component
         else if (m_Manifest is null && !isManifest)
             loading.Fail(new NoManifestException(name));
         else
-            Load(loading, isManifest, new BundleKey(name, isManifest ? m_CurrentManifestVersion : GetAssetBundleVersion(name)), priority, autoRetryCount);
+            Load(
+                loading, isManifest, new BundleKey(name, isManifest ? m_CurrentManifestVersion : GetAssetBundleVersion(name)),
+                priority, autoRetryCount);
         return loading;
     }
 
@@ -99,20 +102,24 @@ public sealed partial class AssetBundleLoaderImpl : Component
         request = new RequestInfo(this, key, dependencies.Length, priority, autoRetryCount, isManifest);
         request.Join(loading);
         m_ScheduledToLoad.Add(key, request);
-        m_HolderManager.LoadBundle(key, m_Manifest?.GetAssetBundleCrc(key.Name) ?? m_CurrentManifestCrc, request.TriggerMainBundle, request.TriggerError, priority);
+        m_HolderManager.LoadBundle(
+            key, m_Manifest?.GetAssetBundleCrc(key.Name) ?? m_CurrentManifestCrc, request.TriggerMainBundle,
+            request.TriggerError, priority);
         foreach (var name in dependencies)
             LoadNeeded(name, request);
     }
 
     internal void LoadNeeded(string name, RequestInfo request)
-        => m_HolderManager.LoadBundle(KeyOf(name), m_Manifest!.GetAssetBundleCrc(name), request.TriggerDepBundle, request.TriggerError, request.Priority);
+        => m_HolderManager.LoadBundle(
+            KeyOf(name), m_Manifest!.GetAssetBundleCrc(name), request.TriggerDepBundle, request.TriggerError, request.Priority);
 
     /// <summary>Whether the package was still to be made when the manifest was written.</summary>
     internal bool IsPromised(string name) => m_Manifest is { } manifest && manifest.Has(name) && manifest.GetAssetBundleSize(name) == 0;
 
     /// <summary>The packages of the content server that a package links to, with all that the manifest knows these to need.</summary>
     internal IEnumerable<string> NeedsOf(Package package)
-        => package.Needs.Select(path => WithExtension(path, Config.BundleExt)).Where(m_Manifest!.Has).SelectMany(name => DependenciesOf(name).Prepend(name));
+        => package.Needs.Select(path => WithExtension(path, Config.BundleExt)).Where(m_Manifest!.Has)
+            .SelectMany(name => DependenciesOf(name).Prepend(name));
 
     void ChangePriority(RequestInfo request, Priority priority)
     {
@@ -125,9 +132,11 @@ public sealed partial class AssetBundleLoaderImpl : Component
     BundleKey KeyOf(string name) => new(name, GetAssetBundleVersion(name));
 
     /// <summary>Packages that need each other each count themselves among what they need.</summary>
-    internal string[] DependenciesOf(string name) => m_Manifest is null ? [] : [.. m_Manifest.GetAllDependencies(name).Where(other => other != name)];
+    internal string[] DependenciesOf(string name)
+        => m_Manifest is null ? [] : [.. m_Manifest.GetAllDependencies(name).Where(other => other != name)];
 
-    static string WithExtension(string name, string extension) => name.EndsWith(extension, StringComparison.Ordinal) ? name : name + extension;
+    static string WithExtension(string name, string extension)
+        => name.EndsWith(extension, StringComparison.Ordinal) ? name : name + extension;
 
     internal void SuccessRequest(RequestInfo request, HolderRoot root)
     {
@@ -138,7 +147,8 @@ public sealed partial class AssetBundleLoaderImpl : Component
 
     internal void FailRequest(RequestInfo request) => m_ScheduledToLoad.Remove(request.Key);
 
-    internal bool ScheduleRetry(AssetBundleLoaderException error, RequestInfo request) => !m_Aborted && m_Retry.ScheduleRetry(error, request);
+    internal bool ScheduleRetry(AssetBundleLoaderException error, RequestInfo request)
+        => !m_Aborted && m_Retry.ScheduleRetry(error, request);
 
     /// <summary>Nobody holds this package any more. From any thread.</summary>
     internal void Release(BundleKey key)

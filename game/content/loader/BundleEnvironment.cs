@@ -45,7 +45,8 @@ public abstract class BundleEnvironment
     }
 
     static string GetScenePath(Package? package, string name)
-        => package?.Paths.FirstOrDefault(path => path.EndsWith(name, StringComparison.OrdinalIgnoreCase) && package.Has<Template>(path)) ?? name;
+        => package?.Paths.FirstOrDefault(path => path.EndsWith(name, StringComparison.OrdinalIgnoreCase) && package.Has<Template>(path))
+            ?? name;
 }
 
 public sealed class NetworkBundleEnvironment : BundleEnvironment
@@ -57,7 +58,9 @@ public sealed class NetworkBundleEnvironment : BundleEnvironment
 public sealed class StreamingAssetBundleEnvironment : BundleEnvironment
 {
     public override string CreateUrl(AssetBundleLoaderImpl loader, string path, string hash)
-        => new Uri(SafePath.Within(Path.Combine(AppContext.BaseDirectory, loader.Config.StreamingAssetsPrefix, loader.Config.PlatformPrefix), path)).AbsoluteUri;
+        => new Uri(SafePath.Within(
+            Path.Combine(AppContext.BaseDirectory, loader.Config.StreamingAssetsPrefix, loader.Config.PlatformPrefix),
+            path)).AbsoluteUri;
 }
 
 /// <summary>For developing: takes assets straight out of what was built last, without downloads or a manifest.</summary>
@@ -79,7 +82,8 @@ public sealed class FolderBundleEnvironment : BundleEnvironment
 
     public override Holder RequestEmptyHolder(string name) => new(new HolderRoot(new BundleKey(name, ""), null, []));
 
-    public override string CreateUrl(AssetBundleLoaderImpl loader, string path, string hash) => new Uri(ContentFolder.FileOf(content.Folder, path)).AbsoluteUri;
+    public override string CreateUrl(AssetBundleLoaderImpl loader, string path, string hash)
+        => new Uri(ContentFolder.FileOf(content.Folder, path)).AbsoluteUri;
 
     public override Asset? LoadAsset(Package? package, string packageName, string name, Type type)
         => content.Open(Path.ChangeExtension(packageName, null))?.Load(name, type);

@@ -25,7 +25,8 @@ sealed class BundleHolderManager(AssetBundleLoaderImpl loader, int concurrency)
 
     public BundleHolderRoot[] GetAllHolders() => [.. m_Loadeds.Values];
 
-    public void LoadBundle(BundleKey key, uint crc, Action<BundleHolderRoot> onLoaded, Action<AssetBundleLoaderException> onError, Priority priority)
+    public void LoadBundle(
+        BundleKey key, uint crc, Action<BundleHolderRoot> onLoaded, Action<AssetBundleLoaderException> onError, Priority priority)
     {
         if (m_Loadeds.TryGetValue(key, out var root))
         {

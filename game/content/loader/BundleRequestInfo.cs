@@ -11,7 +11,11 @@ public sealed class BundleRequestInfo
 
     internal BundleRequestInfo(BundleHolderManager parent, BundleKey key, uint crc, Priority priority, int subPriority)
     {
-        (m_Parent, Key, Crc, Priority, SubPriority) = (parent, key, crc, priority, subPriority);
+        m_Parent = parent;
+        Key = key;
+        Crc = crc;
+        Priority = priority;
+        SubPriority = subPriority;
         Path = Loader.CreateUrl(Name, Hash);
         Cached = Loader.IsCached(Name, Hash);
     }

@@ -3,7 +3,8 @@ using Vorneth.FileDownload;
 namespace Vorneth.AssetBundles;
 
 /// <summary>A package that somebody asked for, until it has arrived with all it depends on.</summary>
-sealed class RequestInfo(AssetBundleLoaderImpl m_Loader, BundleKey key, int m_DepCount, Priority priority, int autoRetryCount, bool isManifest)
+sealed class RequestInfo(
+    AssetBundleLoaderImpl m_Loader, BundleKey key, int m_DepCount, Priority priority, int autoRetryCount, bool isManifest)
 {
     readonly List<BundleHolder> m_Deps = [];
     HashSet<string>? m_Found;

@@ -14,7 +14,13 @@ public class BundleData
 
     /// <param name="dependenciesIndex">Which list of dependencies the package has; outside of all lists for none.</param>
     public BundleData(string name, string version, uint crc, int size, int dependenciesIndex)
-        => (m_Name, m_Version, m_Crc, m_Size, m_DependenciesIndex) = (name, version, crc, size, dependenciesIndex);
+    {
+        m_Name = name;
+        m_Version = version;
+        m_Crc = crc;
+        m_Size = size;
+        m_DependenciesIndex = dependenciesIndex;
+    }
 
     public string Name => m_Name;
     public string Version => m_Version;

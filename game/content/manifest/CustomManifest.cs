@@ -42,13 +42,16 @@ public class CustomManifest<T> : IManifest where T : BundleData
 
     /// <summary>A package that the manifest lacks has a version too, so that it can be cached.</summary>
     public virtual string GetAssetBundleVersion(string assetBundleName)
-        => TryGetData(assetBundleName, out var bundle) ? bundle.Version : StableHash(assetBundleName).ToString(CultureInfo.InvariantCulture);
+        => TryGetData(assetBundleName, out var bundle)
+            ? bundle.Version
+            : StableHash(assetBundleName).ToString(CultureInfo.InvariantCulture);
 
     public virtual uint GetAssetBundleCrc(string assetBundleName) => TryGetData(assetBundleName, out var bundle) ? bundle.Crc : 0;
 
     public virtual int GetAssetBundleSize(string assetBundleName) => TryGetData(assetBundleName, out var bundle) ? bundle.Size : 0;
 
-    protected bool TryGetData(string assetBundleName, [MaybeNullWhen(false)] out T bundle) => m_Dic.TryGetValue(assetBundleName, out bundle);
+    protected bool TryGetData(string assetBundleName, [MaybeNullWhen(false)] out T bundle)
+        => m_Dic.TryGetValue(assetBundleName, out bundle);
 
     BundleDataDependencies? DependenciesOf(T bundle)
         => (uint)bundle.DependenciesIndex < (uint)m_Dependencies.Length ? m_Dependencies[bundle.DependenciesIndex] : null;

@@ -12,7 +12,9 @@ public static class PlanningDataExtensions
     /// <summary>The player has all that it takes.</summary>
     public static bool CanPay(this IPlanningData? plan)
         => plan is not null && ServerDataManager.I.User?.Coin >= plan.GetRequireCoin()
-            && Array.TrueForAll(plan.PlanningRequireItems ?? [], static item => ServerDataManager.I.UserItem.Get(item.ItemId)?.Amount >= item.Amount);
+            && Array.TrueForAll(
+                plan.PlanningRequireItems ?? [],
+                static item => ServerDataManager.I.UserItem.Get(item.ItemId)?.Amount >= item.Amount);
 
     public static int[] GetPlanningRequireItemIds(this IPlanningData plan) =>
         Array.ConvertAll(plan.PlanningRequireItems ?? [], item => item.ItemId);

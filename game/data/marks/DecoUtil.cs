@@ -35,7 +35,8 @@ public static class DecoUtil
 
     /// <summary>Whether a tab of the storage has something new.</summary>
     public static bool NeedNoticeTabBadge(DecoTab tab)
-        => ServerDataManager.I.UserDeco.GetAllWithoutInternal().Exists(owned => owned.Deco is { } deco && IsNewRewardBadge(owned.DecoId) && IsIn(deco, tab));
+        => ServerDataManager.I.UserDeco.GetAllWithoutInternal().Exists(
+            owned => owned.Deco is { } deco && IsNewRewardBadge(owned.DecoId) && IsIn(deco, tab));
 
     public static bool IsIn(Deco deco, DecoTab tab) => tab == DecoTab.All || GetViewType(deco) == tab;
 

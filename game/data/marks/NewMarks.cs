@@ -1,6 +1,9 @@
 namespace Mewkin2;
 
-/// <summary>Which things the player hasn't seen in a list yet, as the device remembers it. A list that is open goes on showing the mark.</summary>
+/// <summary>
+/// Which things the player hasn't seen in a list yet, as the device remembers
+/// it. A list that is open goes on showing the mark.
+/// </summary>
 /// <param name="keyOf">Under which the device keeps a thing's mark.</param>
 public sealed class NewMarks<T>(Func<T, string> keyOf) where T : notnull
 {

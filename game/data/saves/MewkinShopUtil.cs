@@ -5,7 +5,9 @@ namespace Mewkin2;
 /// <summary>Who is new among those who would like to come, and what they could be called.</summary>
 public static class MewkinShopUtil
 {
-    const string NewShowMewkinIdPrefix = "new_mewkinshop_item_{0}", IsInitNewMewkinShop = "new_mewkinshop_initialized", IsNewMewkinShopIcon = "new_mewkinshop_icon";
+    const string NewShowMewkinIdPrefix = "new_mewkinshop_item_{0}",
+        IsInitNewMewkinShop = "new_mewkinshop_initialized",
+        IsNewMewkinShopIcon = "new_mewkinshop_icon";
 
     /// <summary>In the order of the syllabary. A plus means that somebody may write it in katakana as well.</summary>
     const string Names = """
@@ -29,10 +31,12 @@ public static class MewkinShopUtil
     static readonly string[] NameList =
     [
         "チッケ", "さぶろく", "ヒロヒロ", "チロ", "しらたま", "ナッツ", "エリー", "でんすけ", "トントン", "パンチ", "じゃこ", "くーたろう", "ピッピ", "ニコラ", "インディ", "メレンゲ", "カモミール",
-        .. Names.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries).SelectMany(static name => name.EndsWith('+') ? (string[])[name[..^1], ToKatakana(name[..^1])] : [name]),
+        .. Names.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries)
+            .SelectMany(static name => name.EndsWith('+') ? (string[])[name[..^1], ToKatakana(name[..^1])] : [name]),
     ];
 
-    static string ToKatakana(string name) => string.Concat(name.Select(static letter => letter is >= 'ぁ' and <= 'ゖ' ? (char)(letter - 'ぁ' + 'ァ') : letter));
+    static string ToKatakana(string name)
+        => string.Concat(name.Select(static letter => letter is >= 'ぁ' and <= 'ゖ' ? (char)(letter - 'ぁ' + 'ァ') : letter));
 
     public static string GetNewItemKey(int charaId) => string.Format(NewShowMewkinIdPrefix, charaId);
 

@@ -24,7 +24,11 @@ public class SaveDataManager : Singleton<SaveDataManager>
     }
 
     /// <summary>Set for the device, whoever plays on it.</summary>
-    static readonly string[] deviceSettings = ["Volume_BGM", "Volume_SE", "QualityManager.Level", "QualityManager.WasAutoDedicated", "QualityManager.IsChosenByPlayer", "NotificationEnable", "VibrationEnable"];
+    static readonly string[] deviceSettings =
+    [
+        "Volume_BGM", "Volume_SE", "QualityManager.Level", "QualityManager.WasAutoDedicated", "QualityManager.IsChosenByPlayer",
+        "NotificationEnable", "VibrationEnable",
+    ];
 
     /// <summary>Before another player takes over. Until then the former one's token stays: nobody is lost on the way.</summary>
     public static void ForgetPlayer()

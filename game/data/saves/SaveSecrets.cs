@@ -92,9 +92,11 @@ static class SaveSecrets
         }
     }
 
-    static bool IsWhole([NotNullWhen(true)] string? copy) => copy?.Length == KeyLength + IVLength + HashLength && TextCipher.GetHash(copy[..^HashLength]) == copy[^HashLength..];
+    static bool IsWhole([NotNullWhen(true)] string? copy)
+        => copy?.Length == KeyLength + IVLength + HashLength && TextCipher.GetHash(copy[..^HashLength]) == copy[^HashLength..];
 
-    static bool IsKey([NotNullWhen(true)] string? text) => text?.Length == KeyLength + IVLength && Base64.IsValid(text, out var bytes) && bytes == BytesOf(text.Length);
+    static bool IsKey([NotNullWhen(true)] string? text)
+        => text?.Length == KeyLength + IVLength && Base64.IsValid(text, out var bytes) && bytes == BytesOf(text.Length);
 
     static void Write(string path, string text, bool isDamaged) => StorageException.Guard(path, () =>
     {

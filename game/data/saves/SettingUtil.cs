@@ -25,7 +25,8 @@ public static partial class SettingUtil
 
     public static bool NotificationEnable(NotificationType type) => IsOn(NotificationKey, (int)type, (int)NotificationType.All);
 
-    public static void SetNotificationEnable(NotificationType type, bool on) => Switch(NotificationKey, (int)type, on, (int)NotificationType.All);
+    public static void SetNotificationEnable(NotificationType type, bool on)
+        => Switch(NotificationKey, (int)type, on, (int)NotificationType.All);
 
     public static void SetEditModeTypeEnable(EditModeType type, bool on) => Switch(EditModeKey, (int)type, on);
 

@@ -3,7 +3,10 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>The houses of the island that the player is on, as those see them who also live without any. Whoever needs more asks <see cref="FacilityManager"/>.</summary>
+/// <summary>
+/// The houses of the island that the player is on, as those see them who also live without
+/// any. Whoever needs more asks <see cref="FacilityManager"/>.
+/// </summary>
 public interface IFacilityManager
 {
     IEnumerator? Prepare();

@@ -29,8 +29,10 @@ public class LureData : ServerDataModel<Lure, int>
         var own = ServerDataManager.I.UserLure;
         return
         [
-            .. own.GetAllByList().OrderBy(static lure => lure.LureId).Where(lure => ContainsKey(lure.LureId)).Select(lure => (Get(lure.LureId)!, (UserLure?)lure)),
-            .. GetAllByList().Where(lure => !own.ContainsKey(lure.LureId) && !string.IsNullOrEmpty(lure.HintText) && lure.OpenUserLevel <= PlayerArea.Level).Select(static lure => (lure, (UserLure?)null)),
+            .. own.GetAllByList().OrderBy(static lure => lure.LureId).Where(lure => ContainsKey(lure.LureId))
+                .Select(lure => (Get(lure.LureId)!, (UserLure?)lure)),
+            .. GetAllByList().Where(lure => !own.ContainsKey(lure.LureId) && !string.IsNullOrEmpty(lure.HintText)
+                && lure.OpenUserLevel <= PlayerArea.Level).Select(static lure => (lure, (UserLure?)null)),
         ];
     }
 

@@ -2,7 +2,10 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>Catches. Each also exists as a hidden recipe of the fishing spot that takes one lure, so that fishing runs like production.</summary>
+/// <summary>
+/// Catches. Each also exists as a hidden recipe of the fishing spot that takes
+/// one lure, so that fishing runs like production.
+/// </summary>
 public class LureRewardData : ServerDataModel<LureReward, int>
 {
     protected override void OnSaveItem(LureReward reward)

@@ -135,5 +135,6 @@ public sealed class CameraControlStateAssignMap : CameraControlStateArranging
     }
 
     protected override CameraControl.Event Event => CameraControl.Event.ToAssignMap;
-    protected override Vector3 FramedPoint => (Owner.Area.OrNull()?.DefaultLookAt ?? Owner.LookAtPosition) + ((Parameter as Param)?.Offset ?? default);
+    protected override Vector3 FramedPoint
+        => (Owner.Area.OrNull()?.DefaultLookAt ?? Owner.LookAtPosition) + ((Parameter as Param)?.Offset ?? default);
 }

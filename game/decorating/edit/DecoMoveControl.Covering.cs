@@ -5,7 +5,9 @@ public sealed partial class DecoMoveControl
 {
     /// <summary>What would go into storage if the object stayed here.</summary>
     public List<IGridObject> GetStockOverrideObject()
-        => moveTarget is { } target && SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite) ? FindCovered(target, Park!, start) : [];
+        => moveTarget is { } target && SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite)
+            ? FindCovered(target, Park!, start)
+            : [];
 
     /// <summary>Each once.</summary>
     public static List<IGridObject> FindCovered(IGridObject target, ParkControl park, Vector2Int start)
@@ -16,7 +18,8 @@ public sealed partial class DecoMoveControl
             {
                 if (park.Grid[x, y] is not { } cell)
                     continue;
-                if (cell[target.IsFloor] is { CanOverride: true, HasCheckOverride: true } other && other != target && !covered.Contains(other))
+                if (cell[target.IsFloor] is { CanOverride: true, HasCheckOverride: true } other && other != target
+                    && !covered.Contains(other))
                     covered.Add(other);
                 if (!target.IsFloor && !target.CanPutFloor && cell.UseDecoFloor is { } floor && !covered.Contains(floor))
                     covered.Add(floor);

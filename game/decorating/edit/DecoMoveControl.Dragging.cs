@@ -28,7 +28,10 @@ public sealed partial class DecoMoveControl
     {
         if (!IsMoveMode)
             return;
-        (IsMoveDrag, holder, finger, fingerOffset) = (true, InputManager.FirstFinger, InputManager.GetTouchPosition(), offset);
+        IsMoveDrag = true;
+        holder = InputManager.FirstFinger;
+        finger = InputManager.GetTouchPosition();
+        fingerOffset = offset;
         LetCameraFollowFingers(false);
         Buttons?.ChangeShowButtons(false);
     }
@@ -100,7 +103,8 @@ public sealed partial class DecoMoveControl
         var ground = Vector3.Zero;
         if (!CameraManager.I.Get3DPositionFromScreen(screen, ref ground, 1 << LayerDefine.FieldDragTarget))
             return;
-        if (SearchNearParkGrid.GetNearParkGridData(ground, Place.Size, moveTarget!.GridMoveValue) is not { } next || next.Park == Park && next.Start == start)
+        if (SearchNearParkGrid.GetNearParkGridData(ground, Place.Size, moveTarget!.GridMoveValue) is not { } next
+            || next.Park == Park && next.Start == start)
             return;
         VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
         UpdateTargetPos(next.Park, next.Start, Offset_DragDeco);
@@ -122,7 +126,10 @@ public sealed partial class DecoMoveControl
     void UpdateTargetPos(ParkControl park, Vector2Int cell, Vector3 lift)
     {
         var target = moveTarget!;
-        (Park, start, goal, HasMoved) = (park, cell, Place.PlaceAt(park, cell), true);
+        Park = park;
+        start = cell;
+        goal = Place.PlaceAt(park, cell);
+        HasMoved = true;
         target.CachedTransform.Position += lift;
         UpdateAvailable();
         target.MoveTo(park.Grid.Get(cell)!);
@@ -144,7 +151,9 @@ public sealed partial class DecoMoveControl
         var (target, size) = (moveTarget!, Place.Size);
         for (var x = start.X; x < start.X + size.X; x++)
             for (var y = start.Y; y < start.Y + size.Y; y++)
-                if (Park!.Grid[x, y] is not { IsPlacement: true } cell || cell[target.IsFloor] is { CanOverride: false } other && other != target || target.IsFloor && cell.UseDeco is { CanPutFloor: false })
+                if (Park!.Grid[x, y] is not { IsPlacement: true } cell
+                    || cell[target.IsFloor] is { CanOverride: false } other && other != target
+                    || target.IsFloor && cell.UseDeco is { CanPutFloor: false })
                     return false;
         return target.IsCanMove(start);
     }

@@ -75,7 +75,10 @@ public sealed partial class DecoMoveControl
         if (isApply)
         {
             target.EditParam!.Move(Park!, start);
-            placed = new PositionInfo(start, target.EditParam.Direction, Park!.ParkId) { UserAreaPositionId = target.PositionInfo?.UserAreaPositionId };
+            placed = new PositionInfo(start, target.EditParam.Direction, Park!.ParkId)
+            {
+                UserAreaPositionId = target.PositionInfo?.UserAreaPositionId,
+            };
             DecoManager.I.MakeRoom(placed, target.EditParam.Size);
         }
         target.EditParam!.IsAvailableMovePos = true;

@@ -43,7 +43,8 @@ public sealed partial class UIEditButtons
 
     async Task Apply(IGridObject target)
     {
-        if (!IsAvailableMovePos || Package is { } wanted && !await AgreeToPay(wanted) || !await MakeRoom(target) || Package is { } agreed && !await Buy(target, agreed))
+        if (!IsAvailableMovePos || Package is { } wanted && !await AgreeToPay(wanted) || !await MakeRoom(target)
+            || Package is { } agreed && !await Buy(target, agreed))
             return;
         var param = EditModeParam!;
         if (param.Flag.IsNewPlacement())
@@ -66,7 +67,10 @@ public sealed partial class UIEditButtons
 
     /// <summary>The next copy follows.</summary>
     bool IsContinuousEdit(IGridObject target, EditModeFlag flag)
-        => ComesInNumbers(target) && (Package is { } bought ? IsMoreToBuy(bought) : flag.IsNewPlacement() && flag.IsContinuousArrangement() && cacheBuildableCount > 0);
+        => ComesInNumbers(target)
+            && (Package is { } bought
+                ? IsMoreToBuy(bought)
+                : flag.IsNewPlacement() && flag.IsContinuousArrangement() && cacheBuildableCount > 0);
 
     void CallEditMode(IGridObject last, EditModeParam param)
     {
@@ -79,7 +83,9 @@ public sealed partial class UIEditButtons
     {
         if (Mover.GetStockOverrideObject() is not { Count: > 0 } covered)
             return true;
-        var question = target is UniqueNPC ? TextIdGame.Dialog_StockNPCOverrideObjectConfilm_Body : TextIdGame.Dialog_StockOverrideObjectConfilm_Body;
+        var question = target is UniqueNPC
+            ? TextIdGame.Dialog_StockNPCOverrideObjectConfilm_Body
+            : TextIdGame.Dialog_StockOverrideObjectConfilm_Body;
         var body = Text(question, target.DisplayName);
         if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdCommon.CommonDialogTitle), body, "OK") != UIDialog.Result.YES)
             return false;

@@ -159,14 +159,17 @@ public sealed partial class UIEditButtons : Component
     {
         var isStuck = IsShow && buttonRoot.Active && HasTargettingObj && !IsAvailableMovePos;
         if (isStuck && !noRoomRoot.Active)
-            noRoomText.Text = Text(HasRoomElsewhere(TargetObj!) ? TextIdPark.NoRoomHere : HasWeeds ? TextIdPark.NoRoomForWeeds : TextIdPark.NoRoomAnywhere);
+            noRoomText.Text = Text(
+                HasRoomElsewhere(TargetObj!) ? TextIdPark.NoRoomHere : HasWeeds ? TextIdPark.NoRoomForWeeds : TextIdPark.NoRoomAnywhere);
         noRoomRoot.SetActiveCheck(isStuck);
     }
 
     static bool HasWeeds => FieldManager.I.CurrentArea!.GetWastelands().Any(static wild => wild is DecoWasteland { IsBreakable: true });
 
     static bool HasRoomElsewhere(IGridObject target)
-        => ParkControl.FindFree(FieldManager.I.CurrentArea!.GetParkAll(), target.CachedTransform.Position, park => new DummyGridObject(park, target.EditParam!.DefaultSize, target.EditParam.Direction, target)) is not null;
+        => ParkControl.FindFree(
+            FieldManager.I.CurrentArea!.GetParkAll(), target.CachedTransform.Position,
+            park => new DummyGridObject(park, target.EditParam!.DefaultSize, target.EditParam.Direction, target)) is not null;
 
     public void OnClickFlip() => TargetObj?.AddRotation();
 

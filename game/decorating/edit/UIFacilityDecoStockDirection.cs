@@ -33,7 +33,8 @@ public sealed class UIFacilityDecoStockDirection : Component
     /// <summary>The same for what comes from a screen.</summary>
     /// <param name="picture">Of the thing.</param>
     /// <param name="start">Where it is seen.</param>
-    public static Task FlyToStorage(Sprite picture, Vector3 start) => ShowStorage(storage => GameUI.I.FacilityDecoStockDirection.StartStockDirection(picture, new DirectionParam(start, storage, storage)));
+    public static Task FlyToStorage(Sprite picture, Vector3 start) => ShowStorage(
+        storage => GameUI.I.FacilityDecoStockDirection.StartStockDirection(picture, new DirectionParam(start, storage, storage)));
 
     static async Task ShowStorage(Func<RectTransform, Task> fly)
     {
@@ -78,5 +79,6 @@ public sealed class UIFacilityDecoStockDirection : Component
             stockIcons.Push(icon);
     }
 
-    UIStockObjectIcon GetOrCreateStockIcon() => stockIcons.TryPop(out var free) ? free : iconTemplate.Owner.Copy(Transform).Get<UIStockObjectIcon>()!;
+    UIStockObjectIcon GetOrCreateStockIcon()
+        => stockIcons.TryPop(out var free) ? free : iconTemplate.Owner.Copy(Transform).Get<UIStockObjectIcon>()!;
 }

@@ -36,7 +36,10 @@ public sealed class UIStockObjectIcon : Component
         Owner.SetActiveCheck(false);
         SoundEffects.Play(SE_ID.UI_FacilityDecoEdit_Stock);
         if (targetIcon.IsAlive())
-            new TweenSequence().Append(targetIcon.ScaleTo(stockedAnimationScale, stockedAnimationDuration)).Append(targetIcon.ScaleTo(1f, stockedAnimationDuration)).EndWith(targetIcon).Forget();
+            new TweenSequence()
+                .Append(targetIcon.ScaleTo(stockedAnimationScale, stockedAnimationDuration))
+                .Append(targetIcon.ScaleTo(1f, stockedAnimationDuration))
+                .EndWith(targetIcon).Forget();
     }
 
     void Place(Vector3 start, RectTransform target, float t)

@@ -77,7 +77,9 @@ public sealed class UIParkDecoMenu : AppStackableUIBase<UIParkDecoMenu.Param>, I
     {
         var sorts = UISortDialog.GetSortTemplete(UISortDialog.ViewType.Deco);
         (currentSortType, isSortAscending) = (sorts[0].Type, false);
-        sortButton.Setup(Stacker!, new UISortDialog.Param { SortInfos = [.. sorts], SelectedInfo = sorts[0], OnClose = OnCloseSortDialog }, OnClickSortOrder, isSortAscending);
+        sortButton.Setup(
+            Stacker!, new UISortDialog.Param { SortInfos = [.. sorts], SelectedInfo = sorts[0], OnClose = OnCloseSortDialog },
+            OnClickSortOrder, isSortAscending);
     }
 
     void OnCloseSortDialog(UISortDialog.SortInfo sort) => UpdateList(sort.Type);
@@ -107,7 +109,12 @@ public sealed class UIParkDecoMenu : AppStackableUIBase<UIParkDecoMenu.Param>, I
     {
         List<UIParkDecoMenuItem.Data> entries = [.. ServerDataManager.I.UserDeco.GetAllWithoutInternal()
             .Where(owned => owned is { UsableAmount: > 0, Deco: { } deco } && !filter.DecoFilter(deco))
-            .Select(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = OnClickListItem, OnLongPointerDown = OnLongPointerDown, OnPointerUp = OnPointerUp })];
+            .Select(owned => new UIParkDecoMenuItem.Data(owned)
+            {
+                OnClick = OnClickListItem,
+                OnLongPointerDown = OnLongPointerDown,
+                OnPointerUp = OnPointerUp,
+            })];
         return new SortUserData().Sort(entries, sortType, 0, isSortAscending);
     }
 

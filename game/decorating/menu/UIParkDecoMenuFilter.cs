@@ -38,8 +38,10 @@ public sealed class UIParkDecoMenuFilter : Component
     /// <returns>Whether the decoration is left out.</returns>
     public bool DecoFilter(Deco deco) => SizeFilter(deco, currentSizeLinkerItem) || CategoryFilter(deco, currentCategoryLinkerItem);
 
-    public bool SizeFilter(Deco deco, EnumLinkerItemBase<DecoSize>? item) => item is not null && item != allSizeLinkerItem && deco.GetSize() != item.Enum;
-    public bool CategoryFilter(Deco deco, EnumLinkerItemBase<DecoCategory>? item) => item is not null && item != allCategoryLinkerItem && deco.GetCategory() != item.Enum;
+    public bool SizeFilter(Deco deco, EnumLinkerItemBase<DecoSize>? item)
+        => item is not null && item != allSizeLinkerItem && deco.GetSize() != item.Enum;
+    public bool CategoryFilter(Deco deco, EnumLinkerItemBase<DecoCategory>? item)
+        => item is not null && item != allCategoryLinkerItem && deco.GetCategory() != item.Enum;
 
     /// <returns>False when there is no way back.</returns>
     public bool SelectPrevCategoryButton(bool doOnClick)

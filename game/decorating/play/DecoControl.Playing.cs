@@ -14,11 +14,14 @@ public partial class DecoControl
     protected override bool IsRoomToWait(Vector3 position) => Playable?.IsPlaceToPlay(position) != true;
 
     /// <summary>Where decorations are rearranged, a tap chooses them.</summary>
-    protected override bool AnswersTaps => IsPlayable || IsExistDecoReward || Handling.EditModeType != MultipleEditModeUtility.EditModeType.None;
+    protected override bool AnswersTaps
+        => IsPlayable || IsExistDecoReward || Handling.EditModeType != MultipleEditModeUtility.EditModeType.None;
 
     /// <summary>Whoever watches a Mewkin may send it here, and whoever takes a picture may call somebody.</summary>
     protected override bool IsDisableTapAction()
-        => !(IsPlayable && GameUI.IsValid && (GameUI.I.Stacker is { Count: 1, Peek: UIZoom } || ServiceLocator<IFieldScreens>.Instance?.IsCameraMode == true) && !InputManager.IsMultiTouching)
+        => !(IsPlayable && GameUI.IsValid
+            && (GameUI.I.Stacker is { Count: 1, Peek: UIZoom } || ServiceLocator<IFieldScreens>.Instance?.IsCameraMode == true)
+            && !InputManager.IsMultiTouching)
         && base.IsDisableTapAction();
 
     /// <summary>Somebody was taken away while playing.</summary>

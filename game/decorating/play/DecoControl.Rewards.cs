@@ -24,11 +24,13 @@ public partial class DecoControl
             return;
         if (!GameUI.IsValid || GameUI.I.Stacker.Peek is UIAssignBase)
             return;
-        if (ServerDataManager.I.DecoRewardRate.Get(playable.ArriveMewkinCount) is not { } rate || GlobalRandom.Range(0, rate.RewardRate + rate.NoneRate) >= rate.RewardRate)
+        if (ServerDataManager.I.DecoRewardRate.Get(playable.ArriveMewkinCount) is not { } rate
+            || GlobalRandom.Range(0, rate.RewardRate + rate.NoneRate) >= rate.RewardRate)
             return;
         ClearWaitMewkins();
         var offset = decoBonusBalloonOffset with { Y = GetFullBounds().Size.Y + decoBonusBalloonOffset.Y };
-        var balloon = (UIDecoRewardBalloon)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.DecoReward, new UIDecoRewardBalloon.Param(this, offset));
+        var balloon = (UIDecoRewardBalloon)GameUI.I.WorldSpaceUI.Open(
+            WorldSpaceUIType.DecoReward, new UIDecoRewardBalloon.Param(this, offset));
         balloon.AddReturnedAction(() => (decoRewardBalloon, isReceivingReward) = (null, false));
         decoRewardBalloon = balloon;
     }
@@ -48,7 +50,8 @@ public partial class DecoControl
         {
             balloon.Take();
             VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
-            var answer = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new DecoRewardApi { IgnoreError = true, Param = DescribePlay() }, isSheild: true);
+            var answer = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+                new DecoRewardApi { IgnoreError = true, Param = DescribePlay() }, isSheild: true);
             found = answer?.Rewards?.FirstOrDefault();
         }
         finally

@@ -17,7 +17,8 @@ public sealed class UIMultipleEditModeShelfTop : Component
     /// <returns>Whether it is in the player's hand now.</returns>
     delegate Task<bool> PutOut(Vector3 near, EditModeParam param);
 
-    const EditModeFlag FromShelf = EditModeFlag.NewPlacement | EditModeFlag.PlacedFromStock | EditModeFlag.PlacedFromShelf | EditModeFlag.ContinuousArrangement;
+    const EditModeFlag FromShelf = EditModeFlag.NewPlacement | EditModeFlag.PlacedFromStock | EditModeFlag.PlacedFromShelf
+        | EditModeFlag.ContinuousArrangement;
 
     public UITransitionBase selfAnimation = null!;
 
@@ -55,7 +56,11 @@ public sealed class UIMultipleEditModeShelfTop : Component
         facilityShelf.Setup(static entry => PutUp(ApplyFacility(entry)));
         tabRoot.OnClick.Add(ChangeShelf);
         tabRoot.ChangeTab((int)(facilityShelf.IsEmpty ? ViewType.Deco : ViewType.Facility));
-        decoShelf.Setup(owned => new UIParkDecoMenuItem.Data(owned) { OnClick = _ => PutUp(ApplyDeco(owned)), OnLift = _ => Lift(owned.Deco!, ApplyDeco(owned)) });
+        decoShelf.Setup(owned => new UIParkDecoMenuItem.Data(owned)
+        {
+            OnClick = _ => PutUp(ApplyDeco(owned)),
+            OnLift = _ => Lift(owned.Deco!, ApplyDeco(owned)),
+        });
         ShowHandle(isFolded: false);
     }
 
@@ -118,7 +123,8 @@ public sealed class UIMultipleEditModeShelfTop : Component
     }
 
     static PutOut ApplyDeco(UserDeco owned) => async (near, param) => await DecoManager.I.PutOut(owned, near, param) is not null;
-    static PutOut ApplyFacility(StoredFacility entry) => async (near, param) => await FacilityManager.I.PutOut(entry.Facility.FacilityId, near, param) is not null;
+    static PutOut ApplyFacility(StoredFacility entry)
+        => async (near, param) => await FacilityManager.I.PutOut(entry.Facility.FacilityId, near, param) is not null;
 
     /// <summary>A tap lets it appear in the middle of the view.</summary>
     static void PutUp(PutOut thing) => thing(CameraManager.I.Control.LookAtPosition, new EditModeParam(FromShelf)).Forget();

@@ -20,5 +20,7 @@ public sealed class UIMultipleEditModeStorageTarget : Component
     public StorageTargetParam[] storageTargetParams = [];
 
     public StorageTargetParam GetStorageTargetParam(bool isDeco)
-        => Array.Find(storageTargetParams, slot => slot.Type == (isDeco ? UIMultipleEditModeShelfTop.ViewType.Deco : UIMultipleEditModeShelfTop.ViewType.Facility))!;
+        => Array.Find(
+            storageTargetParams,
+            slot => slot.Type == (isDeco ? UIMultipleEditModeShelfTop.ViewType.Deco : UIMultipleEditModeShelfTop.ViewType.Facility))!;
 }

@@ -80,7 +80,9 @@ public sealed partial class UIMultipleEditModeTop
     /// <summary>Before the things go back that were picked and not put away yet.</summary>
     async Task OpenConfirm(TextIdMultipleEditMode message, TextIdMultipleEditMode yes, Action onYes)
     {
-        if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNoNegative, Text(TextIdMultipleEditMode.ConfilmTitleText), Text(message), Text(yes)) != UIDialog.Result.YES)
+        if (await CommonUI.I.OpenDialogAsync(
+            UIDialog.Type.YesNoNegative, Text(TextIdMultipleEditMode.ConfilmTitleText), Text(message),
+            Text(yes)) != UIDialog.Result.YES)
             return;
         PutAllBack();
         SetupStorageButtons();

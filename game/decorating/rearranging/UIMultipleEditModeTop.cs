@@ -99,11 +99,13 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
         }
         // The other tab is chosen again until the player has answered.
         modeTabs.ChangeTab((int)currentEditModeType);
-        OpenConfirm(TextIdMultipleEditMode.ChangeRemodelingModeConfirmMessage, TextIdMultipleEditMode.ChangeRemodelingModeConfirmButtonText, () =>
-        {
-            modeTabs.ChangeTab(tab);
-            ChangeMode(type);
-        }).Forget();
+        OpenConfirm(
+            TextIdMultipleEditMode.ChangeRemodelingModeConfirmMessage,
+            TextIdMultipleEditMode.ChangeRemodelingModeConfirmButtonText, () =>
+            {
+                modeTabs.ChangeTab(tab);
+                ChangeMode(type);
+            }).Forget();
     }
 
     void ChangeMode(EditModeType type)
@@ -124,7 +126,9 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
 
     void ChangeTitleText()
     {
-        titleText.Text = Text(currentEditModeType == EditModeType.Storage ? TextIdMultipleEditMode.StorageTitleText : TextIdMultipleEditMode.RemodelingTitleText)
+        titleText.Text = Text(currentEditModeType == EditModeType.Storage
+            ? TextIdMultipleEditMode.StorageTitleText
+            : TextIdMultipleEditMode.RemodelingTitleText)
             + Text(TextIdMultipleEditMode.TitleEndText);
         var notes = new List<string>(2);
         if (hideModeToggle.IsOn)
@@ -200,7 +204,8 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
     /// <summary>A tap on bare ground: the player is done, unless it is the second of two that put something down.</summary>
     void OnTapLeave()
     {
-        if (Stacker is { IsProcessing: false } stacker && stacker.Peek == this && InputManager.I.IsGroundTap && !Ring.HasTargettingObj && !IsSecondTap && !DecoManager.I.MoveControl.IsMoveDrag)
+        if (Stacker is { IsProcessing: false } stacker && stacker.Peek == this && InputManager.I.IsGroundTap
+            && !Ring.HasTargettingObj && !IsSecondTap && !DecoManager.I.MoveControl.IsMoveDrag)
             OnEscape(null);
     }
 
@@ -213,7 +218,9 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
             base.OnEscape(onComplete);
         else
         {
-            OpenConfirm(TextIdMultipleEditMode.BackTopConfirmMessage, TextIdMultipleEditMode.BackTopConfirmButtonText, () => base.OnEscape(null)).Forget();
+            OpenConfirm(
+                TextIdMultipleEditMode.BackTopConfirmMessage, TextIdMultipleEditMode.BackTopConfirmButtonText,
+                () => base.OnEscape(null)).Forget();
             onComplete?.Invoke();
         }
     }

@@ -30,7 +30,8 @@ public sealed class CellFinger : Component
     public bool IsTap => !isLifted;
 
     protected override void OnCreate() =>
-        buttonHandler.OnPointerDownAction += e => (isPressed, isLifted, pressedAt, pressedSince) = (true, false, e.Position, Clock.UnscaledNow);
+        buttonHandler.OnPointerDownAction += e => (isPressed, isLifted, pressedAt, pressedSince) =
+            (true, false, e.Position, Clock.UnscaledNow);
 
     protected override void OnUpdate()
     {

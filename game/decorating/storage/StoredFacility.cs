@@ -17,12 +17,17 @@ public sealed record StoredFacility(IFacility Facility, UserFacilityPossession P
         get
         {
             // On a building site the player works towards its house already.
-            var owned = ServerDataManager.I.UserFacilityPossession.GetAllByList().SelectMany(static owned => (int[])[owned.FacilityId, FacilityPlan.GetByFacilityId(owned.FacilityId)?.CreateFacilityId ?? 0]).ToHashSet();
+            var owned = ServerDataManager.I.UserFacilityPossession.GetAllByList().SelectMany(
+                static owned => (int[])[
+                    owned.FacilityId, FacilityPlan.GetByFacilityId(owned.FacilityId)?.CreateFacilityId ?? 0,
+                ]).ToHashSet();
             var coming = ServerDataManager.I.Facility.GetAll().OfType<Facility>()
-                .Where(facility => facility is { IsCreateItemFacility: true, IsOtherAreaFacility: false, Recipes: not [] } && !owned.Contains(facility.FacilityId))
+                .Where(facility => facility is { IsCreateItemFacility: true, IsOtherAreaFacility: false, Recipes: not [] }
+                    && !owned.Contains(facility.FacilityId))
                 .Select(static facility => (House: facility, Level: facility.Recipes.Min(static recipe => recipe.OpenUserLevel)))
                 .Where(static next => next.Level > PlayerArea.Level);
-            return coming.OrderBy(static next => next.Level).ThenBy(static next => next.House.FacilityId).Cast<(Facility, int)?>().FirstOrDefault();
+            return coming.OrderBy(static next => next.Level)
+                .ThenBy(static next => next.House.FacilityId).Cast<(Facility, int)?>().FirstOrDefault();
         }
     }
 

@@ -48,7 +48,11 @@ public sealed class UIDecoDetailDialog : UIThingDetailDialog<UIDecoDetailDialog.
     public static void OpenDialog(int decoId, bool isShowBag = false)
     {
         if (ServerDataManager.I.Deco.Get(decoId) is { } deco)
-            CommonUI.I.Stacker.Open<UIDecoDetailDialog>(AssetPath, new Param(deco) { UserDeco = ServerDataManager.I.UserDeco.GetByDecoId(decoId), IsShowBag = isShowBag }).Forget();
+            CommonUI.I.Stacker.Open<UIDecoDetailDialog>(AssetPath, new Param(deco)
+            {
+                UserDeco = ServerDataManager.I.UserDeco.GetByDecoId(decoId),
+                IsShowBag = isShowBag,
+            }).Forget();
     }
 
     public override IEnumerator? OnOpen(Param? param)

@@ -24,12 +24,16 @@ public sealed class UIDecoRewardRateDialog : AppStackableUIBase<AppUIStackerDefa
     {
         window.Setup(null, () => OnEscape(null));
         var chances = new Chances(columnNames);
-        chances.AddRecord(ServerDataManager.I.DecoRewardRate.GetAll().OrderBy(static rate => rate.CharaCount).Select(static rate => new Chances.Record(
-            new Chances.Cell(Column.Players, new UIScrollViewTableListItemContentMultiIconGauge.Param(rate.CharaCount, 1, rate.CharaCount)),
-            new Chances.Cell(Column.Chance, $"{100 * rate.RewardRate / Math.Max(1, rate.RewardRate + rate.NoneRate)}％"))));
+        chances.AddRecord(ServerDataManager.I.DecoRewardRate.GetAll().OrderBy(static rate => rate.CharaCount)
+            .Select(static rate => new Chances.Record(
+                new Chances.Cell(
+                    Column.Players,
+                    new UIScrollViewTableListItemContentMultiIconGauge.Param(rate.CharaCount, 1, rate.CharaCount)),
+                new Chances.Cell(Column.Chance, $"{100 * rate.RewardRate / Math.Max(1, rate.RewardRate + rate.NoneRate)}％"))));
         table.Setup(chances, row =>
         {
-            row.UpdateContent<UIScrollViewTableListItemContentMultiIconGauge, object?>(chances.GetValue<object>(row.RecordId, Column.Players));
+            row.UpdateContent<UIScrollViewTableListItemContentMultiIconGauge, object?>(
+                chances.GetValue<object>(row.RecordId, Column.Players));
             row.UpdateContent<UIScrollViewTableListItemContentPercentText, string?>(chances.GetValue<string>(row.RecordId, Column.Chance));
         }, accentColor);
         return null;

@@ -77,7 +77,12 @@ public class UIDecoShelf : Component, ISearchableScrollView<int>
         var all = GetDataList();
         IsEmpty = all.Count == 0;
         UpdateNoticeBadge();
-        sortFilterListManager?.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Deco, DataList = [.. all], OnDecideSort = sorted => Show([.. sorted.Cast<UIParkDecoMenuItem.Data>()], position) });
+        sortFilterListManager?.Setup(new SortFilterListManager.Param
+        {
+            ViewType = UISortFilterDialog.ViewType.Deco,
+            DataList = [.. all],
+            OnDecideSort = sorted => Show([.. sorted.Cast<UIParkDecoMenuItem.Data>()], position),
+        });
         if (IsEmpty || sortFilterListManager is null)
             Show(all, position);
         // Another order begins at the top.
@@ -120,7 +125,8 @@ public class UIDecoShelf : Component, ISearchableScrollView<int>
     int ISearchableScrollView<int>.GetIndex(int key, int listId) => entries.FindIndex(data => data.UserDeco.DecoId == key);
 
     RectTransform? ISearchableScrollView<int>.GetElement(int key, int listId)
-        => scrollView.Content!.Owner.FindAll<UIParkDecoMenuItem>().Find(item => item.CurrentData?.UserDeco.DecoId == key)?.Owner.RectTransform;
+        => scrollView.Content!.Owner.FindAll<UIParkDecoMenuItem>().Find(
+            item => item.CurrentData?.UserDeco.DecoId == key)?.Owner.RectTransform;
 
     protected virtual bool IsListed(UserDeco owned) => true;
 

@@ -72,7 +72,8 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
         var owned = cell.CurrentData!.UserDeco;
         Stacker.OrNull()?.Open<UIDecoDetailDialog>(UIDecoDetailDialog.AssetPath, new UIDecoDetailDialog.Param(owned.Deco!)
         {
-            UserDeco = owned, OnClickBuild = owned => OnBuildingDeco(owned).Forget(), OnClickLook = FindPlaced(owned) is { } placed ? () => OnLookDeco(placed).Forget() : null,
+            UserDeco = owned, OnClickBuild = owned => OnBuildingDeco(owned).Forget(),
+            OnClickLook = FindPlaced(owned) is { } placed ? () => OnLookDeco(placed).Forget() : null,
         }).Forget();
     }
 
@@ -114,7 +115,8 @@ public sealed class UIFacilityDecoDialog : AppStackableUIBase<UIFacilityDecoDial
 
     /// <summary>The nearest of those that stand in this area.</summary>
     static DecoControl? FindPlaced(UserDeco owned)
-        => FieldManager.Here?.GetDecoAll().FindAll(placed => placed.UserDecoId == owned.UserDecoId).MinBy(static placed => Vector3.DistanceSquared(placed.CachedTransform.Position, CameraManager.I.Control.LookAtPosition));
+        => FieldManager.Here?.GetDecoAll().FindAll(placed => placed.UserDecoId == owned.UserDecoId).MinBy(
+            static placed => Vector3.DistanceSquared(placed.CachedTransform.Position, CameraManager.I.Control.LookAtPosition));
 
     /// <summary>The player goes back to the island, or to the screen on which it is rearranged.</summary>
     internal static async Task BackToIsland(UIStacker stacker)

@@ -65,7 +65,12 @@ public sealed class UIFacilityDeco_Deco : Component
         saleItemSelect.Owner.SetActiveCheck(isSale);
         saleItemSelect.OnClickReset();
         shelf.ChangeCells(isSale
-            ? owned => new UIParkDecoMenuItem.Data(owned) { OnClick = OnClickListItem, CheckSelectable = saleItemSelect.IsSelectable, OnSaleCountChanged = OnSaleCountChanged }
+            ? owned => new UIParkDecoMenuItem.Data(owned)
+            {
+                OnClick = OnClickListItem,
+                CheckSelectable = saleItemSelect.IsSelectable,
+                OnSaleCountChanged = OnSaleCountChanged,
+            }
             : makeDetail);
         shelf.UpdateShelf(staysInPlace: true);
         sellButton.Interactable = !shelf.IsEmpty;
@@ -76,7 +81,10 @@ public sealed class UIFacilityDeco_Deco : Component
     {
         var isChosen = cell.quantity.Owner.Active;
         currentSaleSelectedCell?.SaleAmountSelectEnd();
-        currentSaleSelectedCell = !isChosen && cell.CurrentData!.UserDeco is { UsableAmount: > 0 } owned && saleItemSelect.IsSelectable(owned) ? cell : null;
+        currentSaleSelectedCell = !isChosen && cell.CurrentData!.UserDeco is { UsableAmount: > 0 } owned
+            && saleItemSelect.IsSelectable(owned)
+            ? cell
+            : null;
         currentSaleSelectedCell?.SaleAmountSelect();
     }
 
@@ -98,13 +106,17 @@ public sealed class UIFacilityDeco_Deco : Component
         currentSaleSelectedCell?.SaleAmountSelectEnd();
         currentSaleSelectedCell = null;
         if (saleItemSelect.DataList.Count > 0)
-            GameUI.I.Stacker.Open<UISaleConfirmDialog>(UISaleConfirmDialog.AssetPath, new UISaleConfirmDialog.Param(saleItemSelect, OnSell)).Forget();
+            GameUI.I.Stacker.Open<UISaleConfirmDialog>(
+                UISaleConfirmDialog.AssetPath, new UISaleConfirmDialog.Param(saleItemSelect, OnSell)).Forget();
     }
 
     /// <summary>The player wants to go back to the list.</summary>
     public async Task OnSaleCancel()
     {
-        if (saleItemSelect.DataList.Count == 0 || await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNoNegative, "かくにん", "<color=#ff8400>うる</color>のが　完了していないよ！\nうらないで　もどりますか？", "もどる") == UIDialog.Result.YES)
+        if (saleItemSelect.DataList.Count == 0
+            || await CommonUI.I.OpenDialogAsync(
+                UIDialog.Type.YesNoNegative, "かくにん", "<color=#ff8400>うる</color>のが　完了していないよ！\nうらないで　もどりますか？",
+                "もどる") == UIDialog.Result.YES)
             SaleEnd();
     }
 

@@ -20,6 +20,8 @@ public sealed class UIFacilityDeco_Facility : UIFacilityShelf
         kindCount.Text = $"{Entries.Count}";
         coming.Text = StoredFacility.Coming is var (house, level)
             ? Text(TextIdGame.Shelf_NextHouse, level, house.Name)
-            : Text(ServerDataManager.I.UserShopItemPackages.GetOnSale(ShopItemCategory.Facility).Any() ? TextIdGame.Shelf_AllHouses : TextIdGame.Shelf_NoMoreHouses);
+            : Text(ServerDataManager.I.UserShopItemPackages.GetOnSale(ShopItemCategory.Facility).Any()
+                ? TextIdGame.Shelf_AllHouses
+                : TextIdGame.Shelf_NoMoreHouses);
     }
 }

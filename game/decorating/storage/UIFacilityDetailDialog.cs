@@ -34,7 +34,8 @@ public sealed class UIFacilityDetailDialog : UIThingDetailDialog<UIFacilityDetai
         var data = ServerDataManager.I;
         if (data.Facility.Get((TypeOfIFacility.Facility, facilityId)) is not { } facility)
             return;
-        var owned = data.UserFacilityPossession.Find(owned => owned.FacilityId == facilityId) ?? new UserFacilityPossession { FacilityId = facilityId };
+        var owned = data.UserFacilityPossession.Find(owned => owned.FacilityId == facilityId)
+            ?? new UserFacilityPossession { FacilityId = facilityId };
         var entry = new StoredFacility(facility, owned, data.UserFacility.GetFacilityById(facilityId).FirstOrDefault());
         CommonUI.I.Stacker.Open<UIFacilityDetailDialog>(AssetPath, new Param(entry)).Forget();
     }

@@ -34,11 +34,13 @@ public abstract class UIFacilityShelf : Component, ISearchableScrollView<int>
     int ISearchableScrollView<int>.GetIndex(int key, int listId) => Entries.FindIndex(entry => entry.Facility.FacilityId == key);
 
     RectTransform? ISearchableScrollView<int>.GetElement(int key, int listId)
-        => scrollView.Content!.Owner.FindAll<UIFacilityShelfItem>().Find(item => item.Stored?.Facility.FacilityId == key)?.Owner.RectTransform;
+        => scrollView.Content!.Owner.FindAll<UIFacilityShelfItem>().Find(
+            item => item.Stored?.Facility.FacilityId == key)?.Owner.RectTransform;
 
     IEnumerable<UIThumbnailBuildingListItem.Data> Collect()
     {
-        Entries = [.. StoredFacility.GetAll().Where(IsListed).OrderByDescending(static entry => entry.CanBuild).ThenByDescending(static entry => entry.Facility.FacilityId)];
+        Entries = [.. StoredFacility.GetAll().Where(IsListed).OrderByDescending(static entry => entry.CanBuild)
+            .ThenByDescending(static entry => entry.Facility.FacilityId)];
         emptyBG.SetActiveCheck(IsEmpty);
         UpdateAmount();
         return Entries.Select(CreateItemData);

@@ -37,7 +37,11 @@ public sealed partial class UIParkDecoMenuItem
     public void SaleAmountSelect()
     {
         quantity.Owner.SetActiveCheck(true);
-        quantity.Setup(new UIQuantity.Param { DefaultCount = Math.Max(1, Owned.SaleAmount), MinCount = 0, MaxCount = Owned.UsableAmount, Format = "", OnCountChanged = OnCountChanged });
+        quantity.Setup(new UIQuantity.Param
+        {
+            DefaultCount = Math.Max(1, Owned.SaleAmount), MinCount = 0, MaxCount = Owned.UsableAmount, Format = "",
+            OnCountChanged = OnCountChanged,
+        });
         OnCountChanged(quantity.Count);
     }
 
@@ -52,7 +56,8 @@ public sealed partial class UIParkDecoMenuItem
     /// <summary>A finger that comes down elsewhere means that the number is right.</summary>
     void CloseSelectOnTouchElsewhere()
     {
-        if (quantity.Owner.Active && PlayerInput.Touches is [{ Phase: TouchPhase.Began, Position: var finger }, ..] && !IsInSelectArea(finger))
+        if (quantity.Owner.Active && PlayerInput.Touches is [{ Phase: TouchPhase.Began, Position: var finger }, ..]
+            && !IsInSelectArea(finger))
             SaleAmountSelectEnd();
     }
 

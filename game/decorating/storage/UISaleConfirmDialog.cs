@@ -72,7 +72,10 @@ public sealed class UISaleConfirmDialog : AppStackableUIBase<UISaleConfirmDialog
     {
         using var hold = CommonUI.KeepTouchesOff();
         var (choice, header) = (param.Choice, GameUI.I.Top.Header);
-        var request = new DecoSellRequest { Sales = [.. choice.DataList.Select(static owned => new DecoSale { UserDecoId = owned.UserDecoId, Amount = owned.SaleAmount })] };
+        var request = new DecoSellRequest
+        {
+            Sales = [.. choice.DataList.Select(static owned => new DecoSale { UserDecoId = owned.UserDecoId, Amount = owned.SaleAmount })],
+        };
         header.IsDisableUpdateCoinAmount = true;
         if (await NetworkManager.Ask(new DecoSellApi { Param = request }) is null)
         {

@@ -20,7 +20,9 @@ public sealed class UISaleItemSelect : Component
     /// <summary>In the order in which they were chosen.</summary>
     [field: NotSaved] public List<UserDeco> DataList { get; } = [];
 
-    public (int Rubies, int Coins) Worth => (DataList.Sum(static owned => owned.Deco!.GetSellRewardRubys() * owned.SaleAmount), DataList.Sum(static owned => owned.Deco!.GetSellRewardCoins() * owned.SaleAmount));
+    public (int Rubies, int Coins) Worth => (
+        DataList.Sum(static owned => owned.Deco!.GetSellRewardRubys() * owned.SaleAmount),
+        DataList.Sum(static owned => owned.Deco!.GetSellRewardCoins() * owned.SaleAmount));
 
     public bool IsSelectable(UserDeco owned) => DataList.Count < MaxItemCount || DataList.Contains(owned);
 
@@ -37,7 +39,9 @@ public sealed class UISaleItemSelect : Component
     public void UpdateData()
     {
         var (rubies, coins) = Worth;
-        (rubyAmountText.Text, coinAmountText.Text, selectedCountText.Text) = ($"{rubies}", $"{coins:#,0}", $"{DataList.Count}/{MaxItemCount}");
+        rubyAmountText.Text = $"{rubies}";
+        coinAmountText.Text = $"{coins:#,0}";
+        selectedCountText.Text = $"{DataList.Count}/{MaxItemCount}";
         rubyAmountText.Transform.Parent!.Owner.SetActiveCheck(rubies > 0);
         resetButton.Interactable = DataList.Count > 0;
     }

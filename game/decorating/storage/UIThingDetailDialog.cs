@@ -5,7 +5,10 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>What the details of everything that can be put up have in common: its picture and name, how many there are, and the button that puts it up.</summary>
+/// <summary>
+/// What the details of everything that can be put up have in common: its picture and
+/// name, how many there are, and the button that puts it up.
+/// </summary>
 public abstract class UIThingDetailDialog<TParam> : AppStackableUIBase<TParam>, ILookUpScreen where TParam : class
 {
     public UIWindow window = null!;

@@ -20,7 +20,9 @@ public class UIBuildTopDropItem : UIDropItem, ICompleteAction<int, Sprite?>
     public float dropItemAnimTime = 1f, dropItemAnimDelay = 0.1f;
 
     public Curve dropItemAnimCurveX = Curve.Linear(), dropItemAnimCurveY = Curve.Linear(), dropItemAnimCurveScale = Curve.Linear();
-    public Curve dropItemAnimCurveXFromDrag = Curve.Linear(), dropItemAnimCurveYFromDrag = Curve.Linear(), dropItemAnimCurveScaleFromDrag = Curve.Linear();
+    public Curve dropItemAnimCurveXFromDrag = Curve.Linear(),
+        dropItemAnimCurveYFromDrag = Curve.Linear(),
+        dropItemAnimCurveScaleFromDrag = Curve.Linear();
 
     UIDropItemDirectorCell[] dropAnimCells = [];
     AudioHandler? dragSeHandler;
@@ -80,7 +82,9 @@ public class UIBuildTopDropItem : UIDropItem, ICompleteAction<int, Sprite?>
         if (ServerDataManager.I.Item.Get(cell.ItemId) is not { } item)
             return;
         // Counted before anything is waited for: the server may take them away meanwhile.
-        var count = Math.Min(Math.Min(ServerDataManager.I.UserItem.Get(item.ItemId)?.Amount ?? 0, param!.GetNeedCount?.Invoke(item.ItemId) ?? 1), maxItemAnimCount);
+        var count = Math.Min(
+            Math.Min(ServerDataManager.I.UserItem.Get(item.ItemId)?.Amount ?? 0, param!.GetNeedCount?.Invoke(item.ItemId) ?? 1),
+            maxItemAnimCount);
         var start = GetStart(cell, isClick);
         var sprite = await LoadIcon(item, token);
         dropItemAnimRoot.SetActive(true);

@@ -100,7 +100,9 @@ public partial class UIDropItem
         var line = hintText.Rect;
         var place = cell.Transform.Position with { Y = line.TransformPoint(new Vector3(0, line.Rect.Top, 0)).Y };
         if (GameUI.IsValid)
-            limitHint ??= GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(hintText.Text, Canvas.ToScreen(cell.Transform, place), () => limitHint = null));
+            limitHint ??= GameUI.I.FrontUI.Open(
+                FrontUIType.HintWindow,
+                new UIHintWindow.HintParam(hintText.Text, Canvas.ToScreen(cell.Transform, place), () => limitHint = null));
     }
 
     /// <summary>Shows how it gets there.</summary>
@@ -123,7 +125,8 @@ public partial class UIDropItem
         end?.Stop();
     }
 
-    public virtual void OnSelectItem(int itemId, bool isClick, CancellationToken token) => OnSelectItemImpl(itemId, isClick, token).Forget();
+    public virtual void OnSelectItem(int itemId, bool isClick, CancellationToken token)
+        => OnSelectItemImpl(itemId, isClick, token).Forget();
 
     async Task OnSelectItemImpl(int itemId, bool isClick, CancellationToken token)
     {
@@ -147,11 +150,17 @@ public partial class UIDropItem
         if (GameUI.I.Stacker.Peek is UIItemLackDialog || param!.IsDeilivering?.Invoke() == true)
             return;
         param.OnRequestShowLackDialog?.Invoke(itemId, needCount);
-        var wish = new UIItemLackDialog.Param { ItemId = itemId, NeedCount = needCount, OnClickOK = way => param.OnTapLackExplanationDialogMove?.Invoke(way) };
+        var wish = new UIItemLackDialog.Param
+        {
+            ItemId = itemId,
+            NeedCount = needCount,
+            OnClickOK = way => param.OnTapLackExplanationDialogMove?.Invoke(way),
+        };
         wish = param.OnCreateItemLaciDialogParam?.Invoke(wish) ?? wish;
         var isPuzzleReward = PuzzlePass.GetPuzzlePassByMainReward(ItemCategory.Item, itemId, checkUserItem: false) is not null;
         // A puzzle without a ticket and a locked shelf lead nowhere: then there is a better way.
-        isPuzzleReward &= MaterialCheck.GetPuzzlePass(ItemCategory.Item, itemId) is not null || ItemSources.IsOnSale(ShopItemCategory.Material, itemId);
+        isPuzzleReward &= MaterialCheck.GetPuzzlePass(ItemCategory.Item, itemId) is not null
+            || ItemSources.IsOnSale(ShopItemCategory.Material, itemId);
         if (isPuzzleReward && wish.Type is not (UIItemLackDialog.Type.FixedFacility or UIItemLackDialog.Type.MoveArea))
         {
             GameUI.I.Stacker.Push<UIItemLackDialog>(UIItemLackDialog.AssetPath, wish);

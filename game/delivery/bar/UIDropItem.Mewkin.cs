@@ -86,11 +86,18 @@ public partial class UIDropItem
 
     async Task LoadSequence(CancellationToken token)
     {
-        var sequences = await Task.WhenAll(new[] { param!.LookAtStartSequencePath, param.LookAtSequencePath, param.LookAtEndSequencePath, param.AimingSequencePath }.Select(Load));
+        var sequences = await Task.WhenAll(new[]
+        {
+            param!.LookAtStartSequencePath, param.LookAtSequencePath, param.LookAtEndSequencePath, param.AimingSequencePath,
+        }.Select(Load));
         token.ThrowIfCancellationRequested();
-        (lookatStartSeq, lookatSeq, lookatEndSeq, aimingSeq) = (sequences[0], sequences[1], sequences[2], sequences[3]);
+        lookatStartSeq = sequences[0];
+        lookatSeq = sequences[1];
+        lookatEndSeq = sequences[2];
+        aimingSeq = sequences[3];
 
-        static async Task<Sequence?> Load(string? path) => string.IsNullOrEmpty(path) ? null : await ServiceLocator<IContentLoader>.Instance.FindAsync<Sequence>(path);
+        static async Task<Sequence?> Load(string? path)
+            => string.IsNullOrEmpty(path) ? null : await ServiceLocator<IContentLoader>.Instance.FindAsync<Sequence>(path);
     }
 
     public void PlayAnimation(Sequence? sequence, bool isLoop)

@@ -117,7 +117,8 @@ public partial class UIDropItem
 
         public bool IsPlaying => effect is { IsGone: false, IsPlaying: true };
 
-        public Task Load(CancellationToken token = default) => EffectManager.IsValid ? EffectManager.I.Preload(EffectId, token) : Task.CompletedTask;
+        public Task Load(CancellationToken token = default)
+            => EffectManager.IsValid ? EffectManager.I.Preload(EffectId, token) : Task.CompletedTask;
 
         public void Play(Transform parent)
         {

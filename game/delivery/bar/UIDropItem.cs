@@ -59,7 +59,8 @@ public partial class UIDropItem : Component
             if (slot.EnableCell is UIDropItemCell cell)
                 cell.Init(new UIDropItemCell.CellParam
                 {
-                    Owner = this, OnSelectItem = OnSelectItem, OnStartDrag = OnStartDrag, OnEndDrag = OnEndDrag, OnDrag = OnDrag, OnDrop = TryPresentItem,
+                    Owner = this, OnSelectItem = OnSelectItem, OnStartDrag = OnStartDrag, OnEndDrag = OnEndDrag, OnDrag = OnDrag,
+                    OnDrop = TryPresentItem,
                     OnTryDrag = TryDrag, CalcDroppableCount = CalcDroppableCount, DraggedTargetHolder = droppingItemRoot,
                 });
             slot.AllHide();
@@ -110,7 +111,8 @@ public partial class UIDropItem : Component
         var cell = slot.CurrentCell;
         item.NeedAmount = param!.GetNeedDeliverCount(item.DropItemId);
         var wish = cell.GetParam();
-        (wish.Item, wish.DragOffset, wish.DragScale, wish.NeedUserLevel, wish.OnRequestShowLackDialog) = (item, dragOffset, dragScale, param.UserLevelLimit, OnRequestShowLackDialog);
+        (wish.Item, wish.DragOffset, wish.DragScale, wish.NeedUserLevel, wish.OnRequestShowLackDialog) =
+            (item, dragOffset, dragScale, param.UserLevelLimit, OnRequestShowLackDialog);
         cell.Setup(param.CustomParameter?.Invoke(wish) ?? wish, isUpdate);
         if (cell is UIDropItemCell draggable)
             draggable.ShowItemIcon();
@@ -143,7 +145,8 @@ public partial class UIDropItem : Component
         hiding++;
         try
         {
-            await Task.WhenAll(UsedSlots.Where(static slot => slot.CurrentCell.Owner.Active).Select((slot, i) => slot.CurrentCell.Hide(i * CellInterval, token)).ToArray());
+            await Task.WhenAll(UsedSlots.Where(static slot => slot.CurrentCell.Owner.Active)
+                .Select((slot, i) => slot.CurrentCell.Hide(i * CellInterval, token)).ToArray());
         }
         finally
         {

@@ -93,7 +93,9 @@ public abstract class UIDropItemCellBase : Component
             return;
         tweenSequencePlayer.Stop();
         // Long frames come late: it goes on from where it should be by now, so that all cells keep their distance.
-        await tweenSequencePlayer.PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = index, onPlay = move => move.JumpTo((float)(Clock.Now - due)) }, token: token);
+        await tweenSequencePlayer.PlayAsync(
+            new TweenAnimationPlayParameter { targetDataIndex = index, onPlay = move => move.JumpTo((float)(Clock.Now - due)) },
+            token: token);
     }
 
     protected void ShowLackDialog()

@@ -1,6 +1,9 @@
 namespace Mewkin2;
 
-/// <summary>Stands before a building site, from its own side, while the player hands materials over. Afterwards it goes back to the land there.</summary>
+/// <summary>
+/// Stands before a building site, from its own side, while the player hands
+/// materials over. Afterwards it goes back to the land there.
+/// </summary>
 public sealed class CameraControlStateBuildView : CameraControlStateBase
 {
     public sealed class Param : ParamBase
@@ -20,7 +23,10 @@ public sealed class CameraControlStateBuildView : CameraControlStateBase
 
     public override void Start()
     {
-        (targetPos, fromDistance, fromRotateX, fromRotateY) = (Owner.LookAtPosition, Owner.Distance, Owner.CachedTransform.LocalEuler.X, Owner.CachedTransform.LocalEuler.Y);
+        targetPos = Owner.LookAtPosition;
+        fromDistance = Owner.Distance;
+        fromRotateX = Owner.CachedTransform.LocalEuler.X;
+        fromRotateY = Owner.CachedTransform.LocalEuler.Y;
         control = Owner.StopControl();
         WaitForScreen(++entry).Forget();
     }
@@ -88,17 +94,23 @@ public sealed class CameraControlStateBuildView : CameraControlStateBase
     }
 
     float GetZoomRotateY(bool isZoomIn, float toDistance)
-        => isZoomIn ? Target.CameraCenterObject.Euler.Y + 180f + BuildProfile.EvaluateRotationY(BuildProfile.RateOf(toDistance)) : fromRotateY;
+        => isZoomIn
+            ? Target.CameraCenterObject.Euler.Y + 180f + BuildProfile.EvaluateRotationY(BuildProfile.RateOf(toDistance))
+            : fromRotateY;
 
     Vector3 GetTargetPos(bool isZoomIn) => isZoomIn ? GetSitePos() : GetLandPos();
 
     Vector3 GetSitePos()
     {
         var center = Target.CameraCenterObject;
-        return center.Position + Vector3.Transform(BuildProfile.CameraPosOffset + Target.CameraOffset with { Z = 0 }, center.Rotation * Angles.FromEuler(0f, 180f, 0f));
+        return center.Position + Vector3.Transform(
+            BuildProfile.CameraPosOffset + Target.CameraOffset with { Z = 0 },
+            center.Rotation * Angles.FromEuler(0f, 180f, 0f));
     }
 
     /// <summary>What the free view would look at there.</summary>
     Vector3 GetLandPos() => Owner.GetRaycastLandNullAllowed(
-        new Ray(targetPos + new Vector3(0f, HighAbove, 0f), -Vector3.UnitY), Owner.MainProfile, Owner.MainProfile!.RateOf(fromDistance), isCalcPosOffsetY: true) ?? targetPos;
+        new Ray(targetPos + new Vector3(0f, HighAbove, 0f), -Vector3.UnitY), Owner.MainProfile,
+        Owner.MainProfile!.RateOf(fromDistance), isCalcPosOffsetY: true)
+            ?? targetPos;
 }

@@ -30,7 +30,8 @@ public sealed class UIBuildTop : UIBuildTopBase, IBuildingScreen
     protected override async Task<bool> RequestCompleteApi(CancellationToken token)
     {
         using var header = new FrozenHeader(UIGameTopHeader.ViewType.Coin);
-        var response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new FacilityUsePlanItemApi { Param = { UserFacilityId = Data.UserFacilityId } }, isSheild: true);
+        var response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+            new FacilityUsePlanItemApi { Param = { UserFacilityId = Data.UserFacilityId } }, isSheild: true);
         // However soon the player leaves: for the server there is only the house.
         ServerDataManager.I.UserFacility.Remove(Data.UserFacilityId, single: true);
         header.Keep();
@@ -43,7 +44,9 @@ public sealed class UIBuildTop : UIBuildTopBase, IBuildingScreen
     /// <summary>It stands there already, but nobody sees it yet.</summary>
     async Task<FacilityControlBase?> CreateHouse(IUserFacility house, UserFacilityPosition[] positions, CancellationToken token)
     {
-        if (Array.Find(positions, position => position.UserFacilityId == house.UserFacilityId) is not { PositionInfo: [var place, ..] } where)
+        if (Array.Find(
+            positions,
+            position => position.UserFacilityId == house.UserFacilityId) is not { PositionInfo: [var place, ..] } where)
             return null;
         return await FacilityManager.I.CreateFacility(new CreateFacilityParam(house, where, place, startingScale: 0f), token);
     }

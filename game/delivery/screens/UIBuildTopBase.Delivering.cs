@@ -27,7 +27,8 @@ public abstract partial class UIBuildTopBase
     protected virtual void OnLastItemDropped() { }
 
     /// <summary>The header counts down what was paid.</summary>
-    protected virtual Task PlaySubCurrency() => Hud?.Header.CoinUIUpdateAnim(coinUIScaleDuration, coinUIStartDelay, DestroyToken) ?? Task.CompletedTask;
+    protected virtual Task PlaySubCurrency()
+        => Hud?.Header.CoinUIUpdateAnim(coinUIScaleDuration, coinUIStartDelay, DestroyToken) ?? Task.CompletedTask;
 
     /// <summary>Can the player pay? If not, a dialog tells where more is to be had.</summary>
     protected virtual bool EnableCurrencyEnough()

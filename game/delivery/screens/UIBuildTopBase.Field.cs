@@ -19,7 +19,9 @@ public abstract partial class UIBuildTopBase
         }
         cameraHold = camera.StopControl();
         var place = TargetFacility.CachedTransform.Position;
-        camera.MoveLookAtAndDistance(place, camera.Distance, LookDuration, Ease.InOutQuad, SetupDropTargetPosition, autoXRotation: true, toPosOffsetY: place.Y);
+        camera.MoveLookAtAndDistance(
+            place, camera.Distance, LookDuration, Ease.InOutQuad, SetupDropTargetPosition, autoXRotation: true,
+            toPosOffsetY: place.Y);
     }
 
     /// <summary>The view of building sites has arrived, or has left.</summary>
@@ -39,9 +41,11 @@ public abstract partial class UIBuildTopBase
 
     protected virtual void HideFieldObjects()
     {
-        FacilityManager.GetInstance()?.HideAll(facility => facility != TargetFacility && facility is not IFixedAreaFacilityTarget, isImmediate: true);
+        FacilityManager.GetInstance()?.HideAll(
+            facility => facility != TargetFacility && facility is not IFixedAreaFacilityTarget, isImmediate: true);
         FacilityManager.GetInstance()?.GetStoreControl()?.Hide(isImmediate: true);
-        ServiceLocator<ICharaManager>.Instance?.HideAllMewkin(mewkin => !(mewkin is UniqueNPC && (mewkin == GetMewkin || IsNoIgnoreHide(mewkin))), isImmediate: true);
+        ServiceLocator<ICharaManager>.Instance?.HideAllMewkin(
+            mewkin => !(mewkin is UniqueNPC && (mewkin == GetMewkin || IsNoIgnoreHide(mewkin))), isImmediate: true);
         FieldManager.Here?.HideAllDeco(isImmediate: true, ignore: null);
         FieldManager.GetInstance()?.SpawnObjectController?.HideAll(isImmediate: true);
     }
@@ -129,7 +133,8 @@ public abstract partial class UIBuildTopBase
         PlayEscape(isSkip: true, () => isGone = true);
         await Wait.Until(() => isGone);
         await Wait.Seconds(MoveAwayDelay);
-        way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, target);
+        way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(
+            UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, target);
         UIOpen.OpenUIFromLackDialog(way);
     }
 }

@@ -93,7 +93,8 @@ public abstract partial class UIBuildTopBase : AppStackableUIBase<UIBuildTopBase
 
     DeliveryDesk.Wishes GetWishes() => new()
     {
-        Plan = Planning!, Receiver = GetMewkin, Stacker = Stacker, CanPay = EnableCurrencyEnough, Request = Request, OnArrive = OnSelect, OnDone = () => Finish().Forget(),
+        Plan = Planning!, Receiver = GetMewkin, Stacker = Stacker, CanPay = EnableCurrencyEnough, Request = Request,
+        OnArrive = OnSelect, OnDone = () => Finish().Forget(),
         OnTakenBack = OnTakenBack, OnLastItemDropped = OnLastItemDropped, CustomizeBar = GetDropParam,
         OnTapLackExplanationDialogMove = OnTapLackExplanationDialogMove, OnCreateItemLaciDialogParam = OnCreateItemLaciDialogParam,
     };

@@ -42,7 +42,9 @@ public sealed class UIBuildTopInfo : Component
     public async Task Show(bool isShow, bool isImmediate, CancellationToken token = default)
     {
         Owner.SetActive(true);
-        await balloonTransition.PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = (int)(isShow ? BalloonAnimType.Show : BalloonAnimType.Hide) }, skip: isImmediate, token);
+        await balloonTransition.PlayAsync(
+            new TweenAnimationPlayParameter { targetDataIndex = (int)(isShow ? BalloonAnimType.Show : BalloonAnimType.Hide) },
+            skip: isImmediate, token);
     }
 
     public void ReloadInfoContents(IPlanningData plan, bool isDelivering)
@@ -74,7 +76,9 @@ public sealed class UIBuildTopInfo : Component
     {
         var isToken = plan is FixedAreaFacility { TokenAmount: not 0 };
         var cost = plan is FixedAreaFacility { TokenAmount: not 0 } way ? way.TokenAmount : plan.GetRequireCoin();
-        var owned = isToken ? ServerDataManager.I.UserToken.GetTokenCount((TokenType)((FixedAreaFacility)plan).TokenType, isPaid: false) : ServerDataManager.I.User?.Coin ?? 0;
+        var owned = isToken
+            ? ServerDataManager.I.UserToken.GetTokenCount((TokenType)((FixedAreaFacility)plan).TokenType, isPaid: false)
+            : ServerDataManager.I.User?.Coin ?? 0;
         coinRoot.SetActive(cost > 0);
         if (cost > 0)
             coinAmount.UpdateData(cost, 0, 0f);

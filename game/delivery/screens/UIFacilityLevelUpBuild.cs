@@ -105,7 +105,8 @@ public class UIFacilityLevelUpBuild : Component
 
     DeliveryDesk.Wishes GetWishes() => new()
     {
-        Plan = data, Receiver = param.ReserveBuild.BuildingMewkin, Stacker = GameUI.I.Stacker, CanPay = CanPay, Request = Request, OnArrive = OnArrive, OnDone = () => param.OnCompleteLevelupApi?.Invoke(),
+        Plan = data, Receiver = param.ReserveBuild.BuildingMewkin, Stacker = GameUI.I.Stacker, CanPay = CanPay,
+        Request = Request, OnArrive = OnArrive, OnDone = () => param.OnCompleteLevelupApi?.Invoke(),
         OnTakenBack = OnTakenBack, OnTapLackExplanationDialogMove = way => param.OnTapLackExplanationDialogMove?.Invoke(way),
         CanDrop = static () => GameUI.I.Stacker.Peek is not IAssignGradeupableUI { CurrentState: not IAssignGradeupableUI.State.FacilityLevelUp },
     };
@@ -114,7 +115,9 @@ public class UIFacilityLevelUpBuild : Component
     public void OnCompleteMoveCamera()
     {
         var screen = CameraManager.I.Main.WorldToScreenPoint(param.ReserveBuild.CarryPosition + dropTargetOffset);
-        dropTargetRect.Position = new Vector3(Canvas.FromScreen(dropTargetRect, new Vector2(Math.Min(screen.X, Display.Size.X * FarthestTarget), screen.Y)), dropTargetRect.Position.Z);
+        dropTargetRect.Position = new Vector3(
+            Canvas.FromScreen(dropTargetRect, new Vector2(Math.Min(screen.X, Display.Size.X * FarthestTarget), screen.Y)),
+            dropTargetRect.Position.Z);
     }
 
     bool CanPay()
@@ -123,7 +126,8 @@ public class UIFacilityLevelUpBuild : Component
             return true;
         GameUI.I.Stacker.Open<UIItemLackDialog>(UIItemLackDialog.AssetPath, new UIItemLackDialog.Param
         {
-            ItemCategory = ItemCategory.Coin, NeedCount = data.GetRequireCoin(), OnClickOK = way => param.OnTapLackExplanationDialogMove?.Invoke(way),
+            ItemCategory = ItemCategory.Coin, NeedCount = data.GetRequireCoin(),
+            OnClickOK = way => param.OnTapLackExplanationDialogMove?.Invoke(way),
         }).Forget();
         param.ReserveBuild.ResetCarry();
         return false;
@@ -132,7 +136,8 @@ public class UIFacilityLevelUpBuild : Component
     void OnArrive(Item item, bool isClick)
     {
         param.ReserveBuild.OnThrowItem(item.ItemId, isClick);
-        param.ReserveBuild.BuildingMewkin.OrNull()?.Model.AimStart(new LookAtFeature.Data(CameraManager.I.Control.CachedTransform), AimDuration);
+        param.ReserveBuild.BuildingMewkin.OrNull()?.Model.AimStart(
+            new LookAtFeature.Data(CameraManager.I.Control.CachedTransform), AimDuration);
     }
 
     void OnTakenBack()

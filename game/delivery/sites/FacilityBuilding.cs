@@ -3,7 +3,10 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>Will be a house once the player brings what it takes. Then it vanishes in a cloud of dust, and the house grows out of it.</summary>
+/// <summary>
+/// Will be a house once the player brings what it takes. Then it vanishes in
+/// a cloud of dust, and the house grows out of it.
+/// </summary>
 public sealed class FacilityBuilding : FacilityPlaningBase
 {
     /// <summary>The scale of the house, from nothing to its size.</summary>
@@ -37,7 +40,8 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     protected override void OnBuild()
     {
         base.OnBuild();
-        if (PlanningData is FacilityPlan plan && ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, plan.CreateFacilityId)) is { } house)
+        if (PlanningData is FacilityPlan plan
+            && ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, plan.CreateFacilityId)) is { } house)
             house.LoadIconOrNone(cache: true).HandTo(ShowIcon);
     }
 
@@ -147,7 +151,8 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     async Task StartChangeFacility(FacilityControlBase house)
     {
         if (IsSeen && EffectManager.I.IsLoaded(EffectId.FacilityComplete))
-            completeEffect = new EffectPlay(EffectManager.I.PlayOneShotForWorldSpaceUI(EffectId.FacilityComplete, house.CachedTransform, completeEffectScreenOffset));
+            completeEffect = new EffectPlay(EffectManager.I.PlayOneShotForWorldSpaceUI(
+                EffectId.FacilityComplete, house.CachedTransform, completeEffectScreenOffset));
         StopEffectsWithStack();
         SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
         try
@@ -164,7 +169,9 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     {
         house.Owner.SetActive(true);
         var curve = completeModelShowAnimCurve;
-        await Tweens.FromTo(0f, curve.Duration, curve.Duration, time => house.CachedTransform.LocalScale = new Vector3(curve.Evaluate(time))).Ease(Ease.Linear).EndWith(house);
+        await Tweens
+            .FromTo(0f, curve.Duration, curve.Duration, time => house.CachedTransform.LocalScale = new Vector3(curve.Evaluate(time)))
+            .Ease(Ease.Linear).EndWith(house);
         if (!house.IsAlive())
             return;
         house.CachedTransform.LocalScale = Vector3.One;

@@ -3,7 +3,10 @@ using Multilingual;
 
 namespace Mewkin2;
 
-/// <summary>Something in a park that isn't finished yet: a builder waits there, and a balloon tells when the player has all that it takes.</summary>
+/// <summary>
+/// Something in a park that isn't finished yet: a builder waits there, and a
+/// balloon tells when the player has all that it takes.
+/// </summary>
 public abstract class FacilityPlaningBase : FacilityControl, IPlanningControl
 {
     public CarriedMaterials carryObject = null!;
@@ -73,7 +76,8 @@ public abstract class FacilityPlaningBase : FacilityControl, IPlanningControl
     }
 
     UICanBuildingIcon? OpenIcon() => GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CanBuildingIcon,
-        new UICanBuildingIcon.Param(this, new Vector3(0, GetFacilityBoundSizeY() + balloonHeightOffset, 0), OnClick: OnTapAction)) as UICanBuildingIcon;
+        new UICanBuildingIcon.Param(
+            this, new Vector3(0, GetFacilityBoundSizeY() + balloonHeightOffset, 0), OnClick: OnTapAction)) as UICanBuildingIcon;
 
     public virtual void CloseCanBuildingIcon(bool isImmediate)
     {

@@ -99,7 +99,8 @@ public sealed class SiteBuilder(ObjectBase site, IPlanningControl target)
         return true;
     }
 
-    public void LookAtPlayer() => Mewkin.OrNull()?.Model.AimStart(new LookAtFeature.Data(CameraManager.I.Control.CachedTransform), AimDuration, AimOrder_Camera);
+    public void LookAtPlayer()
+        => Mewkin.OrNull()?.Model.AimStart(new LookAtFeature.Data(CameraManager.I.Control.CachedTransform), AimDuration, AimOrder_Camera);
 
     public void Dismiss()
     {

@@ -12,5 +12,6 @@ public sealed class ExpeditionAIHolder : TripAIHolder
 public sealed class ExpeditionPlayable : TripPlayable
 {
     protected override async Task<TripAIHolder> LoadScripts(TripControl place)
-        => await ServiceLocator<IContentLoader>.Instance.LoadAsync<ExpeditionAIHolder>(ExpeditionAIHolder.GetAssetPath(((ExpeditionControl)place).AssetPrefixId));
+        => await ServiceLocator<IContentLoader>.Instance.LoadAsync<ExpeditionAIHolder>(
+            ExpeditionAIHolder.GetAssetPath(((ExpeditionControl)place).AssetPrefixId));
 }

@@ -10,16 +10,25 @@ public sealed class ExpeditionScene : TripScene<object>
 
     ExpeditionControl expeditionControl => field ??= FacilityManager.I.CurrentExpeditionControl!;
     protected override TripControl Place => expeditionControl;
-    protected override CameraControlProfileTripView Profile => expeditionControl.State == ExpeditionControl.ExpeditionState.Result ? expeditionControl.profileResultView : expeditionControl.profileTopView;
+    protected override CameraControlProfileTripView Profile => expeditionControl.State == ExpeditionControl.ExpeditionState.Result
+        ? expeditionControl.profileResultView
+        : expeditionControl.profileTopView;
     protected override CameraControl.Event CameraMode => CameraControl.Event.ToExpeditionView;
 
     protected override async Task OpenScreen()
-        => await GameUI.I.Stacker.Open<UIExpeditionTop>(UIExpeditionTop.AssetPath, new UIExpeditionTop.Param { Target = expeditionControl, enableFader = false, isForegroundTopUI = true, canHideAnimation = false });
+        => await GameUI.I.Stacker.Open<UIExpeditionTop>(UIExpeditionTop.AssetPath, new UIExpeditionTop.Param
+        {
+            Target = expeditionControl, enableFader = false, isForegroundTopUI = true, canHideAnimation = false,
+        });
 
-    protected override (Reward, bool)[] GetRewards() => Array.ConvertAll(expeditionControl.UserExpedition!.Rewards ?? [], static found => (found.Reward, found.Rarity == ExpeditionRewardRarity.Rare));
+    protected override (Reward, bool)[] GetRewards() => Array.ConvertAll(
+        expeditionControl.UserExpedition!.Rewards ?? [],
+        static found => (found.Reward, found.Rarity == ExpeditionRewardRarity.Rare));
 
     protected override async Task Receive()
-        => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ExpeditionReceiveRewardsApi { Param = { UserExpeditionGroupId = expeditionControl.UserExpedition!.UserExpeditionGroupId } }, isSheild: true);
+        => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+            new ExpeditionReceiveRewardsApi { Param = { UserExpeditionGroupId = expeditionControl.UserExpedition!.UserExpeditionGroupId } },
+            isSheild: true);
 
     /// <summary>Everybody is welcomed home first.</summary>
     protected override async Task Unpack(Reward[] found)

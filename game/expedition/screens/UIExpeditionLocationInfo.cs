@@ -42,9 +42,12 @@ public sealed class UIExpeditionLocationInfo : Component
 
     void UpdateView(Expedition expedition, bool isSelectMewkin)
     {
-        (locationNameLabel.Text, timeLabel.Text, coinLabel.Text) = (expedition.Name, Utility.GetTimeTextWithSecondMarkOffColon(expedition.Seconds), Utility.FormatNumber(expedition.Coin));
+        locationNameLabel.Text = expedition.Name;
+        timeLabel.Text = Utility.GetTimeTextWithSecondMarkOffColon(expedition.Seconds);
+        coinLabel.Text = Utility.FormatNumber(expedition.Coin);
         descriptionLabel.Text = expedition.Description;
-        var recommended = (ServerDataManager.I.ExpeditionReward.GetByExpeditionIdExclusionSecret(expedition.ExpeditionId) ?? []).Where(static reward => reward.IsRecommended).ToArray();
+        var recommended = (ServerDataManager.I.ExpeditionReward.GetByExpeditionIdExclusionSecret(expedition.ExpeditionId) ?? [])
+            .Where(static reward => reward.IsRecommended).ToArray();
         for (var i = 0; i < listItems.Length; i++)
             listItems[i].Setup(recommended.ElementAtOrDefault(i));
         Header?.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.Coin, expedition.Coin, isShowBadge: true);

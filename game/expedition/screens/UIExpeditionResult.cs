@@ -76,7 +76,10 @@ public sealed class UIExpeditionResultRewardItem : Component
         icon.Owner.SetActive(true);
         SoundEffects.Play(SE_ID.UI_RaiseAndLower);
         var (card, from) = (Owner.RectTransform, Owner.RectTransform.AnchoredPosition);
-        Tweens.FromTo(0f, 1f, JumpTime, way => (card.AnchoredPosition, card.LocalScale) = (Vector2.Lerp(from, place, way), new Vector3(float.Lerp(0.3f, 1f, way)))).Ease(Engine.Ease.OutBack).EndWith(this);
+        Tweens.FromTo(
+            0f, 1f, JumpTime,
+            way => (card.AnchoredPosition, card.LocalScale) = (Vector2.Lerp(from, place, way), new Vector3(float.Lerp(0.3f, 1f, way))))
+            .Ease(Engine.Ease.OutBack).EndWith(this);
     }
 
     void SyncRewardPosition()

@@ -26,8 +26,10 @@ public sealed class UIExpeditionRewardInfo : AppStackableUIBase<UIExpeditionRewa
     public override IEnumerator? OnOpen(Param? param)
     {
         window.Setup(null, OnClickClose);
-        var rewards = param!.RewardItems.Select(static reward => new UIExpeditionRewardInfoListItem.Param(reward, !ExpeditionControl.CanGetMore(reward)));
-        scrollView.Build(rewards.OrderBy(static cell => cell.isGrayout).ToList(), itemOriginal.Owner, Cells, ScrollView.DefaultScrollPosition);
+        var rewards = param!.RewardItems.Select(
+            static reward => new UIExpeditionRewardInfoListItem.Param(reward, !ExpeditionControl.CanGetMore(reward)));
+        scrollView.Build(
+            rewards.OrderBy(static cell => cell.isGrayout).ToList(), itemOriginal.Owner, Cells, ScrollView.DefaultScrollPosition);
         return null;
     }
 

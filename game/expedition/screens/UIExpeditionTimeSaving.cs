@@ -34,7 +34,10 @@ public sealed class UIExpeditionTimeSaving : UITripTimeSaving<UIExpeditionTimeSa
     {
         var site = param.ExpeditionControl;
         // Who was back already comes without a word.
-        if (await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ExpeditionReduceTimeApi { Param = { UserExpeditionGroupId = site.UserExpedition!.UserExpeditionGroupId, GoldAmount = Balance } }, isSheild: true) is null)
+        if (await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ExpeditionReduceTimeApi
+        {
+            Param = { UserExpeditionGroupId = site.UserExpedition!.UserExpeditionGroupId, GoldAmount = Balance },
+        }, isSheild: true) is null)
             return;
         site.SkipExpedition(isSkipReturnAnimation: true);
         param.OnReduceTime?.Invoke();

@@ -22,7 +22,8 @@ public sealed class UIExpeditionTop : UITripTop<UIExpeditionTop.Param>
     ExpeditionControl expeditionControl => param.Target;
     protected override TripControl Place => expeditionControl;
     protected override string Title => expeditionControl.FixedAreaFacilityData?.Description ?? "";
-    protected override void ShowAround(bool isOn) => AppGameSceneManager.Dispatch(isOn ? ExpeditionScene.Event.StartViewMode : ExpeditionScene.Event.EndViewMode);
+    protected override void ShowAround(bool isOn)
+        => AppGameSceneManager.Dispatch(isOn ? ExpeditionScene.Event.StartViewMode : ExpeditionScene.Event.EndViewMode);
 
     public override IEnumerator? OnOpen(Param? param)
     {
@@ -61,14 +62,19 @@ public sealed class UIExpeditionTop : UITripTop<UIExpeditionTop.Param>
     }
 
     async Task Request(Expedition destination) => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
-        new ExpeditionStartApi { Param = { ExpeditionId = destination.ExpeditionId, UserCharaIds = [.. expeditionControl.Travellers.Select(static mewkin => mewkin.Data.UserCharaId)] } }, isSheild: true);
+        new ExpeditionStartApi { Param =
+        {
+            ExpeditionId = destination.ExpeditionId,
+            UserCharaIds = [.. expeditionControl.Travellers.Select(static mewkin => mewkin.Data.UserCharaId)],
+        } }, isSheild: true);
 
     public void OnClickRewardItemList()
     {
         if (selectedExpedition is { } destination)
             Stacker?.Push<UIExpeditionRewardInfo>(UIExpeditionRewardInfo.AssetPath, new UIExpeditionRewardInfo.Param
             {
-                RewardItems = [.. ServerDataManager.I.ExpeditionReward.GetByExpeditionIdExclusionSecret(destination.ExpeditionId) ?? []], enableFader = true, canHideAnimation = false,
+                RewardItems = [.. ServerDataManager.I.ExpeditionReward.GetByExpeditionIdExclusionSecret(destination.ExpeditionId) ?? []],
+                enableFader = true, canHideAnimation = false,
             });
     }
 
@@ -77,7 +83,8 @@ public sealed class UIExpeditionTop : UITripTop<UIExpeditionTop.Param>
     {
         Stacker?.Push<UIAssignAlertDialog>(UIAssignAlertDialog.AssetPath, new UIAssignAlertDialog.Param
         {
-            Type = UIAssignAlertDialog.Type.MewkinNeed, OnClickClose = OnCloseButton, CloseUIAction = OnEscape, enableFader = true, canHideAnimation = false,
+            Type = UIAssignAlertDialog.Type.MewkinNeed, OnClickClose = OnCloseButton, CloseUIAction = OnEscape,
+            enableFader = true, canHideAnimation = false,
         });
         return false;
     }

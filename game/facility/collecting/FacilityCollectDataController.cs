@@ -14,7 +14,11 @@ public sealed class FacilityCollectDataController
     public FacilityCollectDataController(FacilityCollectDataController source)
     {
         onSuccessList.AddRange(source.onSuccessList);
-        collectDataList.AddRange(source.collectDataList.Select(static entry => new CollectData { UserFacilityId = entry.UserFacilityId, UserFacilityCreationIds = [.. entry.UserFacilityCreationIds] }));
+        collectDataList.AddRange(source.collectDataList.Select(static entry => new CollectData
+        {
+            UserFacilityId = entry.UserFacilityId,
+            UserFacilityCreationIds = [.. entry.UserFacilityCreationIds],
+        }));
     }
 
     public int Length => collectDataList.Count;
@@ -54,6 +58,10 @@ public sealed class FacilityCollectDataController
 
     /// <summary>What remains of it without the products that are here already.</summary>
     public CollectData ExcludeExistingCreation(CollectData collectData) => Find(collectData.UserFacilityId) is { } entry
-        ? new CollectData { UserFacilityId = collectData.UserFacilityId, UserFacilityCreationIds = [.. collectData.UserFacilityCreationIds.Except(entry.UserFacilityCreationIds)] }
+        ? new CollectData
+        {
+            UserFacilityId = collectData.UserFacilityId,
+            UserFacilityCreationIds = [.. collectData.UserFacilityCreationIds.Except(entry.UserFacilityCreationIds)],
+        }
         : collectData;
 }

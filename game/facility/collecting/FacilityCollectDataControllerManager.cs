@@ -11,7 +11,8 @@ public sealed class FacilityCollectDataControllerManager
     public bool HasCollectData => facilityCollectDataCtrl is { Length: > 0 };
 
     public bool HasCollectDataByCreationId(string creationId)
-        => facilityCollectDataCtrl?.HasCreation(creationId) == true || facilityCollectDataCtrlInCommunication?.HasCreation(creationId) == true;
+        => facilityCollectDataCtrl?.HasCreation(creationId) == true
+            || facilityCollectDataCtrlInCommunication?.HasCreation(creationId) == true;
 
     /// <returns>True when there was nothing that waits to be sent.</returns>
     public bool AddCollectData(CollectData collectData, Action? onSuccess)

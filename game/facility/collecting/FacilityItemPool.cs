@@ -40,7 +40,8 @@ public sealed class FacilityItemPool
         }
     }
 
-    static UIItemInventory.CollectItem GetCreateCollectItem(IUserFacilityCreation creation) => new(creation.GetItem()?.CachedIcon, creation.CreationCount);
+    static UIItemInventory.CollectItem GetCreateCollectItem(IUserFacilityCreation creation)
+        => new(creation.GetItem()?.CachedIcon, creation.CreationCount);
 
     /// <summary>The product goes with the next request.</summary>
     public void ReadySendData(IUserFacilityCreation creation) => Basket.ItemCollectParam.TryAdd(creation);

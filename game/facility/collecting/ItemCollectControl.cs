@@ -129,7 +129,10 @@ public sealed class ItemCollectControl : Component
 
     static Task RequestFishingCollect(CollectData entry, UserFishing bridge, (UserItem, int)[] gains)
     {
-        int[] spots = [.. entry.UserFacilityCreationIds.Select(static id => ServerDataManager.I.UserFacilityCreation.Get(id)?.GridNo ?? -1)];
+        int[] spots =
+        [
+            .. entry.UserFacilityCreationIds.Select(static id => ServerDataManager.I.UserFacilityCreation.Get(id)?.GridNo ?? -1),
+        ];
         return Send(gains, new FishingReceiveRewardsApi { Param = { UserFishingId = bridge.UserFishingId, SpotNo = spots } });
     }
 
@@ -141,7 +144,8 @@ public sealed class ItemCollectControl : Component
 
     /// <summary>What the player has had before. The first one of its kind comes with the answer.</summary>
     static (UserItem, int)[] FindGains(CollectData entry)
-        => [.. entry.GetCollectItemData().Select(static gain => (Item: ServerDataManager.I.UserItem.Get(gain.Key), gain.Value)).Where(static gain => gain.Item is not null)!];
+        => [.. entry.GetCollectItemData().Select(
+            static gain => (Item: ServerDataManager.I.UserItem.Get(gain.Key), gain.Value)).Where(static gain => gain.Item is not null)!];
 
     /// <summary>The products can be used before the server has answered.</summary>
     static void UpdateLocalUserItemBeforeServerSync(IEnumerable<(UserItem, int)> gains, int sign)

@@ -40,5 +40,6 @@ public sealed class ItemCollectParam
     }
 
     /// <inheritdoc cref="GenerateRequestCollectData"/>
-    public void Clear(string? userFacilityId) => collectList.RemoveAll(entry => string.IsNullOrEmpty(userFacilityId) || entry.UserFacilityId == userFacilityId);
+    public void Clear(string? userFacilityId)
+        => collectList.RemoveAll(entry => string.IsNullOrEmpty(userFacilityId) || entry.UserFacilityId == userFacilityId);
 }

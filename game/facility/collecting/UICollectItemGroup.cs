@@ -51,11 +51,12 @@ public sealed class UICollectItemGroup : Component
     public void ShowItem(Sprite? sprite, int count, Action? onArrive)
     {
         var left = Math.Clamp(count, 1, UIItemInventory.MostIcons);
-        Top.ItemInventory.ShowItem(ItemCategory.Item, worldPosition + Vector3.Transform(Vector3.UnitX, rotation) * FromHouse, sprite, left, _ =>
-        {
-            if (--left == 0)
-                onArrive?.Invoke();
-        });
+        Top.ItemInventory.ShowItem(
+            ItemCategory.Item, worldPosition + Vector3.Transform(Vector3.UnitX, rotation) * FromHouse, sprite, left, _ =>
+            {
+                if (--left == 0)
+                    onArrive?.Invoke();
+            });
     }
 
     /// <summary>They wait for a tap, or for whoever collects for the player.</summary>
@@ -89,7 +90,8 @@ public sealed class UICollectItemGroup : Component
 
     void ThrowCoin() => Top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(ItemCategory.Coin)
     {
-        WorldPosition = worldPosition, Target = Top.Header.CoinRect, IconSprite = CommonUI.I.CoinSprite, TrailType = UIItemCollectIcon.TrailType.Coin,
+        WorldPosition = worldPosition, Target = Top.Header.CoinRect, IconSprite = CommonUI.I.CoinSprite,
+        TrailType = UIItemCollectIcon.TrailType.Coin,
         PostAnimCallback = static _ => Top.Header.UpdateCoinNum(isAnimation: true, UIGameTopHeader.CoinTweenDuration),
     });
 

@@ -10,7 +10,9 @@ public partial class FacilityControl
     {
         if (isPlayEffect)
             ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(
-                FacilitySize == FacilitySize.L ? EffectId.PlacementMewkin_Facility_PlacedReaction_L : EffectId.PlacementMewkin_Facility_PlacedReaction_M, CachedTransform.Position);
+                FacilitySize == FacilitySize.L
+                    ? EffectId.PlacementMewkin_Facility_PlacedReaction_L
+                    : EffectId.PlacementMewkin_Facility_PlacedReaction_M, CachedTransform.Position);
         PlayBuildAnimation(onComplete);
     }
 

@@ -5,7 +5,10 @@ namespace Mewkin2;
 // Who comes to work, by itself or because the player wants it.
 public partial class FacilityControl
 {
-    /// <summary>Fills the places that are free, for the time that the player looks in. The server hears of it with the first order, and at once where there is one already.</summary>
+    /// <summary>
+    /// Fills the places that are free, for the time that the player looks in. The server hears of
+    /// it with the first order, and at once where there is one already.
+    /// </summary>
     /// <returns>False when nobody has time.</returns>
     public virtual bool TryAutoAssign()
     {
@@ -26,7 +29,9 @@ public partial class FacilityControl
             if ((FacilityManager.I.GetRecommentAutoAssign(Data.UserFacilityId) ?? GetWorkableMewkin()) is not { } mewkin)
                 break;
             place.SetUserCharaId(mewkin.Data.UserCharaId);
-            SetMewkinToSlot(place.AssignSlotIndex, mewkin, isStartWork: isWorking, () => StartAutoAssignAnimation(mewkin).Forget(), isTempAssign: true);
+            SetMewkinToSlot(
+                place.AssignSlotIndex, mewkin, isStartWork: isWorking, () => StartAutoAssignAnimation(mewkin).Forget(),
+                isTempAssign: true);
             isNew = true;
         }
         if (isNew && isWorking)
@@ -88,7 +93,9 @@ public partial class FacilityControl
     }
 
     /// <summary>The server doesn't know yet who came by itself.</summary>
-    Task TellWhoWorks() => Data is UserFacility { Slots: { } slots } ? SendAssign(Array.FindAll(slots, static slot => !string.IsNullOrEmpty(slot.UserCharaId)), isShield: false) : Task.CompletedTask;
+    Task TellWhoWorks() => Data is UserFacility { Slots: { } slots }
+        ? SendAssign(Array.FindAll(slots, static slot => !string.IsNullOrEmpty(slot.UserCharaId)), isShield: false)
+        : Task.CompletedTask;
 
     async Task SendAssign(UserFacilitySlot[] slots, bool isShield)
     {

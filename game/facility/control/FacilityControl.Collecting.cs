@@ -61,7 +61,8 @@ public partial class FacilityControl
         else if (GameUI.IsValid && GameUI.I.WorldSpaceUI.OrNull() is { } markers)
             CollectIcon = markers.OpenCollectItemIcon(new UICollectItemOnFacilityIcon.Data
             {
-                Facility = this, Creations = creations, OnClick = OnClickProduct, boundY = GetFacilityBoundSizeY() + balloonHeightOffset, IsNew = IsNewProduct,
+                Facility = this, Creations = creations, OnClick = OnClickProduct,
+                boundY = GetFacilityBoundSizeY() + balloonHeightOffset, IsNew = IsNewProduct,
             });
     }
 

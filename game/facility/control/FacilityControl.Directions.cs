@@ -59,7 +59,10 @@ public partial class FacilityControl
             mewkin.ApplyPositionByMovePoint();
     }
 
-    /// <summary>Where somebody lands who comes through the air. None if the roof is up, or where there is no door: then the way leads straight to the place.</summary>
+    /// <summary>
+    /// Where somebody lands who comes through the air. None if the roof is up, or where
+    /// there is no door: then the way leads straight to the place.
+    /// </summary>
     public Transform? FindDoorstep() => WhetherDisplayUpperNow && m_doorControl is { FrontDoor: >= 0 } ? endWorkPosition.OrNull() : null;
 
     /// <summary>Where there is one.</summary>
@@ -148,7 +151,8 @@ public partial class FacilityControl
     protected override float MewkinWaitPointZoneScale => 0.75f;
     protected override Vector3 MewkinWaitPointZoneOffset => new(0, 0, DefaultGridSizeToUnit.Z * 0.25f * MewkinWaitPointZoneScale);
 
-    protected override bool RemoveWaitMewkinConditions(MewkinBase mewkin) => !IsMewkinWaitPoint(mewkin.MovePoint) || base.RemoveWaitMewkinConditions(mewkin);
+    protected override bool RemoveWaitMewkinConditions(MewkinBase mewkin)
+        => !IsMewkinWaitPoint(mewkin.MovePoint) || base.RemoveWaitMewkinConditions(mewkin);
 
     /// <summary>A house doesn't tell of its free places; the fishing bridge does.</summary>
     public virtual void UpdatePlacementAssignAlertIcon() { }

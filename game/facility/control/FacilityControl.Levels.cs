@@ -35,7 +35,9 @@ public partial class FacilityControl
     {
         for (var slot = 0; slot < MewkinWorks.Length; slot++)
             if (WorkAt(slot)?.Worker is { IsGone: false, StateWork.IsWorking: false } worker)
-                Sign.PlayLevelupMewkinAnimation(worker, levelupPace, isSeated: WorkerAIOf(slot, worker)?.WorkStyleType == WorkStylePostureType.Sitting).Forget();
+                Sign.PlayLevelupMewkinAnimation(
+                    worker, levelupPace,
+                    isSeated: WorkerAIOf(slot, worker)?.WorkStyleType == WorkStylePostureType.Sitting).Forget();
     }
 
     protected override void OnShow(bool isImmediate) => Sign.SetActive(true);

@@ -38,7 +38,8 @@ public partial class FacilityControl
     /// <param name="createData">The order.</param>
     /// <param name="deck">Those who work here.</param>
     /// <param name="onSuccessAddCreationRequest">Called once the server has taken it.</param>
-    public virtual void AddCreationReserve(CreateData createData, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccessAddCreationRequest = null)
+    public virtual void AddCreationReserve(
+        CreateData createData, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccessAddCreationRequest = null)
     {
         requestWorkDeck = deck;
         if (requestCreateDataPool.Count == 0)
@@ -55,7 +56,8 @@ public partial class FacilityControl
     void TryRequestCreationReserveWait(Action? onSuccess) => SendAfter(RequestWaitTime, ref requestReserveCancelToken, onSuccess);
 
     /// <summary>Nothing puts this off.</summary>
-    void TryRequestCreationReserveLimitWait(Action? onSuccess) => SendAfter(RequestLimitWaitTime, ref requestReserveLimitCancelToken, onSuccess);
+    void TryRequestCreationReserveLimitWait(Action? onSuccess)
+        => SendAfter(RequestLimitWaitTime, ref requestReserveLimitCancelToken, onSuccess);
 
     void SendAfter(float seconds, ref CancellationTokenSource? running, Action? onSuccess)
     {
@@ -144,7 +146,12 @@ public partial class FacilityControl
         var api = new FacilityAddCreateStockApi
         {
             TellRefusal = RefusalDialog,
-            Param = { UserFacilityId = Data!.UserFacilityId, UserCharaId = deck.FirstOrDefault(static worker => worker is not null)?.Data.UserCharaId, CreateData = orders },
+            Param =
+            {
+                UserFacilityId = Data!.UserFacilityId,
+                UserCharaId = deck.FirstOrDefault(static worker => worker is not null)?.Data.UserCharaId,
+                CreateData = orders,
+            },
         };
         await Send(api, orders);
     }

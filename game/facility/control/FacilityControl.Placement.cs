@@ -25,7 +25,8 @@ public partial class FacilityControl
     public float ModelYaw => 180f;
 
     public string DisplayName => Data?.Facility.Name ?? "";
-    public int UsableAmount => ServerDataManager.I.UserFacilityPossession.Get(AssignFacilityId) is { } owned ? owned.PossessionCount - owned.BuildCount : 0;
+    public int UsableAmount
+        => ServerDataManager.I.UserFacilityPossession.Get(AssignFacilityId) is { } owned ? owned.PossessionCount - owned.BuildCount : 0;
     public virtual bool CanPutFloor => true;
     public virtual bool CanOverride => CanStorage && SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite);
     public bool HasCheckOverride => true;
@@ -43,7 +44,8 @@ public partial class FacilityControl
 
     protected virtual void OnBuildEditParam()
     {
-        if (PositionInfo is not { } place || FieldManager.Here is not { } area || (area.GetPark(place.ParkId) ?? area.GetParkAll().FirstOrDefault()) is not { } park)
+        if (PositionInfo is not { } place || FieldManager.Here is not { } area
+            || (area.GetPark(place.ParkId) ?? area.GetParkAll().FirstOrDefault()) is not { } park)
             return;
         EditParam = new GridObjectEditParam(Cells);
         EditParam.SetUp(this, park, place.Point, place.Direction);
@@ -60,7 +62,8 @@ public partial class FacilityControl
         Shop?.ForceEndAll();
         foreach (var work in MewkinWorks)
             work?.OnBeginEditMode(data);
-        (IsNewPlacement, PrevEditMovePos, prevEditRotation) = (data.Flag.IsNewPlacement(), CachedTransform.Position, CachedTransform.Rotation);
+        (IsNewPlacement, PrevEditMovePos, prevEditRotation) =
+            (data.Flag.IsNewPlacement(), CachedTransform.Position, CachedTransform.Rotation);
         EditParam!.BeginEditMode(data);
     }
 
@@ -109,11 +112,13 @@ public partial class FacilityControl
         manager.TellBuilding(isStart: true);
         try
         {
-            var answer = await NetworkManager.Ask(new FacilityBuildApi { Param = { FacilityId = Data!.FacilityId, AreaId = Data.AreaId, PositionInfo = place } });
+            var answer = await NetworkManager.Ask(
+                new FacilityBuildApi { Param = { FacilityId = Data!.FacilityId, AreaId = Data.AreaId, PositionInfo = place } });
             if (!this.IsAlive())
                 return answer is not null;
             // Of a house that the server doesn't know nothing may stay.
-            if (answer?.UserFacilityPositions is not [{ PositionInfo: [_, ..] } position, ..] || ServerDataManager.I.UserFacility.Get(position.UserFacilityId) is not { } record)
+            if (answer?.UserFacilityPositions is not [{ PositionInfo: [_, ..] } position, ..]
+                || ServerDataManager.I.UserFacility.Get(position.UserFacilityId) is not { } record)
             {
                 Stock(null, isForceOpenPath: true);
                 return false;
@@ -129,7 +134,8 @@ public partial class FacilityControl
     }
 
     /// <summary>Plots are bought one after the other.</summary>
-    public Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid) => FacilityManager.I.PutOutNext(this, side, param, onNoGrid);
+    public Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid)
+        => FacilityManager.I.PutOutNext(this, side, param, onNoGrid);
 
     /// <summary>The server has put it up.</summary>
     void OnBuildSuccess(IUserFacility record, UserFacilityPosition position)
@@ -153,7 +159,10 @@ public partial class FacilityControl
         if (PositionInfo is not { } from || to.ParkId == from.ParkId && to.IsEqualCompletely(from))
             return true;
         to.UserAreaPositionId = from.UserAreaPositionId;
-        var api = new FacilityRebuildApi { Param = { UserFacilityId = Data!.UserFacilityId, AreaId = Data.AreaId, PositionInfo = to, PositionInfoFrom = from } };
+        var api = new FacilityRebuildApi
+        {
+            Param = { UserFacilityId = Data!.UserFacilityId, AreaId = Data.AreaId, PositionInfo = to, PositionInfoFrom = from },
+        };
         var isMoved = await NetworkManager.Ask(api) is not null;
         if (isMoved)
             PositionInfo = to;
@@ -175,7 +184,9 @@ public partial class FacilityControl
             return true;
         var isWorking = Data is { IsWorking: true };
         var title = Text(isWorking ? TextIdGame.Dialog_StockConfirmationForWorking_Title : TextIdGame.Dialog_StockProductsLeft_Title);
-        await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, title, Text(isWorking ? TextIdGame.Dialog_StockConfirmationForWorking_Body : TextIdGame.Dialog_StockProductsLeft_Body, DisplayName));
+        await CommonUI.I.OpenDialogAsync(
+            UIDialog.Type.OK, title,
+            Text(isWorking ? TextIdGame.Dialog_StockConfirmationForWorking_Body : TextIdGame.Dialog_StockProductsLeft_Body, DisplayName));
         return false;
     }
 

@@ -18,7 +18,8 @@ public partial class FacilityControl
             return;
         sleepingEffectCTS?.Cancel();
         var own = sleepingEffectCTS = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
-        await Wait.Until(static () => ServiceLocator<IGameSession>.Instance is { IsGameStart: true } && EffectManager.IsValid && EffectManager.I.IsLoaded(EffectId.Sleeping), own.Token);
+        await Wait.Until(static () => ServiceLocator<IGameSession>.Instance is { IsGameStart: true } && EffectManager.IsValid
+            && EffectManager.I.IsLoaded(EffectId.Sleeping), own.Token);
         if (sleepingEffect is not null || EffectManager.I.Rent(EffectId.Sleeping) is not { } effect)
             return;
         sleepingEffect = effect;

@@ -71,7 +71,8 @@ public partial class FacilityControl : IAssignableFacilityControl
     IWorkerAI? WorkerAIOf(int slot, PlayerMewkin mewkin) => Playable?.AIHolder?.GetWorkerAI(slot, mewkin.Data) as IWorkerAI;
 
     /// <summary>Where things are sold, the last place is at the counter.</summary>
-    MewkinWork? CreateWork(int slot, PlayerMewkin mewkin) => Shop is { } shop && slot == MewkinWorks.Length - 1 ? new WorkSale(this, shop, mewkin) : CreateWork(mewkin);
+    MewkinWork? CreateWork(int slot, PlayerMewkin mewkin)
+        => Shop is { } shop && slot == MewkinWorks.Length - 1 ? new WorkSale(this, shop, mewkin) : CreateWork(mewkin);
 
     protected virtual MewkinWork? CreateWork(PlayerMewkin mewkin) => new WorkProduction(this, mewkin);
 

@@ -89,8 +89,12 @@ public partial class FacilityControl
         onComplete?.Invoke();
     }
 
-    /// <summary>The player has come in while things were loaded. Work without an order would end at once, and send home who was called.</summary>
-    bool IsAwaitingOrder => Data!.EndAt < Now && Array.Exists(MewkinWorks, static work => work?.Worker.OrNull()?.StateWork?.Parameter is { isTempAssign: true });
+    /// <summary>
+    /// The player has come in while things were loaded. Work without an order
+    /// would end at once, and send home who was called.
+    /// </summary>
+    bool IsAwaitingOrder => Data!.EndAt < Now
+        && Array.Exists(MewkinWorks, static work => work?.Worker.OrNull()?.StateWork?.Parameter is { isTempAssign: true });
 
     void StartWorkImpl(bool isForce)
     {

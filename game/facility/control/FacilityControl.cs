@@ -76,13 +76,17 @@ public partial class FacilityControl : FacilityControlBase, IGridObject, IFacili
     /// <param name="cell">What of it was tapped.</param>
     /// <param name="openRecipeId">What the player came for.</param>
     public virtual async Task OpenWorkScreen(object? cell, int? openRecipeId)
-        => await GameUI.I.Stacker.Open<UIAssign>(UIAssign.AssetPath, new UIAssignBase.Param { TargetFacility = this, OpenRecipeId = openRecipeId });
+        => await GameUI.I.Stacker.Open<UIAssign>(UIAssign.AssetPath, new UIAssignBase.Param
+        {
+            TargetFacility = this, OpenRecipeId = openRecipeId,
+        });
 
     /// <summary>The camera comes near.</summary>
     /// <param name="onFinish">Called when it is about to leave again.</param>
     public virtual void StartCameraView(Action onFinish) => CameraManager.I.Control.StartFacilityView(this, onFinish);
 
-    public object CreateViewParam(object? cell, int? openRecipeId) => new FacilityViewScene.FacilityViewParam(this) { Cell = cell, OpenRecipeId = openRecipeId };
+    public object CreateViewParam(object? cell, int? openRecipeId)
+        => new FacilityViewScene.FacilityViewParam(this) { Cell = cell, OpenRecipeId = openRecipeId };
 
     /// <summary>The server has sent a newer record. Who works here by now is known better in the field.</summary>
     public virtual void TakeRecord(IUserFacility record)

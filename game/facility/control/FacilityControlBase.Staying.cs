@@ -32,5 +32,6 @@ public abstract partial class FacilityControlBase
         }
     }
 
-    protected Task TellThatItStays() => TellThatItStays(Category.FacilityAndExpedition, static () => Text(TextIdFacilityAndExpedition.FixFacility_Error_Move));
+    protected Task TellThatItStays()
+        => TellThatItStays(Category.FacilityAndExpedition, static () => Text(TextIdFacilityAndExpedition.FixFacility_Error_Move));
 }

@@ -9,7 +9,10 @@ public abstract partial class FacilityControlBase
     const string NearRootName = "near", UpperPrefix = "upper", AxisSuffix = "axis", IndoorSuffix = "_in", LookAtSuffix = "look_at_";
 
     /// <summary>Before the names of walls that fade where they are in the way.</summary>
-    public const string SplitWallPrefix_Front = "base_front", SplitWallPrefix_Left = "base_left", SplitWallPrefix_Back = "base_back", SplitWallPrefix_Right = "base_right";
+    public const string SplitWallPrefix_Front = "base_front",
+        SplitWallPrefix_Left = "base_left",
+        SplitWallPrefix_Back = "base_back",
+        SplitWallPrefix_Right = "base_right";
 
     const float DoorOpenRateAtOpening = 0.2f, MaxDoorOpenRate = 0.4f;
 
@@ -70,11 +73,15 @@ public abstract partial class FacilityControlBase
 
     FacilitySplitWall? FindWalls()
     {
-        var renderers = Owner.FindAll<Renderer>(inactive: true).Where(static renderer => renderer.Owner.Name.StartsWith("base_", StringComparison.Ordinal)).ToList();
+        var renderers = Owner.FindAll<Renderer>(inactive: true)
+            .Where(static renderer => renderer.Owner.Name.StartsWith("base_", StringComparison.Ordinal)).ToList();
         return renderers.Count == 0 || !CameraManager.IsValid ? null
-            : new FacilitySplitWall(this, Side(SplitWallPrefix_Front), Side(SplitWallPrefix_Left), Side(SplitWallPrefix_Back), Side(SplitWallPrefix_Right));
+            : new FacilitySplitWall(
+                this, Side(SplitWallPrefix_Front), Side(SplitWallPrefix_Left), Side(SplitWallPrefix_Back),
+                Side(SplitWallPrefix_Right));
 
-        Renderer[] Side(string prefix) => [.. renderers.Where(renderer => renderer.Owner.Name.StartsWith(prefix, StringComparison.Ordinal))];
+        Renderer[] Side(string prefix)
+            => [.. renderers.Where(renderer => renderer.Owner.Name.StartsWith(prefix, StringComparison.Ordinal))];
     }
 
     /// <summary>While the player looks in, what is between them and the room makes way.</summary>
@@ -103,7 +110,8 @@ public abstract partial class FacilityControlBase
     static void FindUppers(Transform parent, List<Transform> into)
     {
         foreach (var child in parent.GetChildren())
-            if (child.Owner.Name.StartsWith(UpperPrefix, StringComparison.Ordinal) && !child.Owner.Name.EndsWith(AxisSuffix, StringComparison.Ordinal))
+            if (child.Owner.Name.StartsWith(UpperPrefix, StringComparison.Ordinal)
+                && !child.Owner.Name.EndsWith(AxisSuffix, StringComparison.Ordinal))
                 into.Add(child);
             else
                 FindUppers(child, into);
@@ -120,7 +128,10 @@ public abstract partial class FacilityControlBase
     }
 
     static int NumberOf(Transform lookAt)
-        => lookAt.Owner.Name.StartsWith(LookAtSuffix, StringComparison.Ordinal) && int.TryParse(lookAt.Owner.Name.AsSpan(LookAtSuffix.Length), CultureInfo.InvariantCulture, out var number) ? number : 0;
+        => lookAt.Owner.Name.StartsWith(LookAtSuffix, StringComparison.Ordinal)
+            && int.TryParse(lookAt.Owner.Name.AsSpan(LookAtSuffix.Length), CultureInfo.InvariantCulture, out var number)
+            ? number
+            : 0;
 
     /// <summary>After its model changed.</summary>
     public void ReAnalysis()
@@ -136,5 +147,7 @@ public abstract partial class FacilityControlBase
 
     /// <summary>Without its roof the house is open.</summary>
     public override void OnUpdateOpenRate()
-        => OpenRate = Upper is { IsUp: true } ? 1f : Math.Min(1f, defaultOpenRate + Math.Min((m_doorControl?.NumOpenOutsideDoor ?? 0) * DoorOpenRateAtOpening, MaxDoorOpenRate));
+        => OpenRate = Upper is { IsUp: true }
+            ? 1f
+            : Math.Min(1f, defaultOpenRate + Math.Min((m_doorControl?.NumOpenOutsideDoor ?? 0) * DoorOpenRateAtOpening, MaxDoorOpenRate));
 }

@@ -32,7 +32,8 @@ public sealed class LevelObject(FacilityControlBase place)
         var before = levelObject;
         levelObject = template.Instantiate(place.Model);
         // In a house that has yet to grow, no place in the world tells where in it something stands.
-        (levelObject.Transform.LocalPosition, levelObject.Transform.LocalRotation, levelObject.Transform.LocalScale) = (spot.LocalPosition, spot.LocalRotation, Vector3.Zero);
+        (levelObject.Transform.LocalPosition, levelObject.Transform.LocalRotation, levelObject.Transform.LocalScale) =
+            (spot.LocalPosition, spot.LocalRotation, Vector3.Zero);
         place.AddRenderers(levelObject);
         place.Owner.Get<SpotlightMarker>()?.SetChildrenDirty();
         if (before.IsAlive())
@@ -62,7 +63,8 @@ public sealed class LevelObject(FacilityControlBase place)
     /// <param name="isSeated">Only the head turns then.</param>
     public async Task PlayLevelupMewkinAnimation(MewkinBase mewkin, FacilityLevelupSetting setting, bool isSeated = false)
     {
-        if (await ServiceLocator<IContentLoader>.Instance.FindAsync<Sequence>(Path_HappySequence) is not { } happySequence || !levelObject.IsAlive() || !IsWaiting())
+        if (await ServiceLocator<IContentLoader>.Instance.FindAsync<Sequence>(Path_HappySequence) is not { } happySequence
+            || !levelObject.IsAlive() || !IsWaiting())
             return;
         mewkin.Model.AimStart(new LookAtFeature.Data(levelObject.Transform), setting.durationMewkinLookToLevelupObject, aimOrder);
         try
@@ -90,7 +92,9 @@ public sealed class LevelObject(FacilityControlBase place)
     }
 
     public Task Glow(FacilityLevelupSetting setting)
-        => levelObject.OrNull() is { } lit ? RimGlow.Play(lit.FindAll<Engine.Rendering.MeshRenderer>(), setting.objectRimSetting, place.DestroyToken) : Task.CompletedTask;
+        => levelObject.OrNull() is { } lit
+            ? RimGlow.Play(lit.FindAll<Engine.Rendering.MeshRenderer>(), setting.objectRimSetting, place.DestroyToken)
+            : Task.CompletedTask;
 
     public void SetActive(bool isOn) => levelObject.OrNull()?.SetActive(isOn);
 }

@@ -24,7 +24,9 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         UIFacilityLevelUpBuild Window { get; }
         UIHeaderFooter Header { get; }
 
-        /// <summary>How far the place has come, and the button that leads on. The mark tells that the player has all that it takes.</summary>
+        /// <summary>
+        /// How far the place has come, and the button that leads on. The mark tells that the player has all that it takes.
+        /// </summary>
         (UIFacilityLevelGauge Gauge, Button Up, SceneObject Mark) Way { get; }
 
         /// <summary>Where the player is led back to from gathering what is missing.</summary>
@@ -118,8 +120,10 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
             }
             await stage.Window.Show(new UIFacilityLevelUpBuild.Param
             {
-                Place = stage.Place, PlaceId = stage.PlaceId, Level = stage.Next!, ReserveBuild = Site, HeaderFooter = stage.Header, OnStartLevelUp = () => SetDirecting(true), OnTakenBack = () => SetDirecting(false),
-                OnCompleteLevelupApi = () => CompleteLevelupBuild().Forget(), OnTapLackExplanationDialogMove = way => OnTapLackExplanationDialogMove(way).Forget(),
+                Place = stage.Place, PlaceId = stage.PlaceId, Level = stage.Next!, ReserveBuild = Site,
+                HeaderFooter = stage.Header, OnStartLevelUp = () => SetDirecting(true), OnTakenBack = () => SetDirecting(false),
+                OnCompleteLevelupApi = () => CompleteLevelupBuild().Forget(),
+                OnTapLackExplanationDialogMove = way => OnTapLackExplanationDialogMove(way).Forget(),
             }, Screen.DestroyToken);
             stage.Window.OnCompleteMoveCamera();
             stage.Phase = State.FacilityLevelUp;
@@ -246,7 +250,9 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
         if (level >= highest)
             await Done(gauge.ShowCompleteEffect);
         // Confetti takes its time to come down.
-        await Wait.Seconds(level >= highest ? setting.levelUpGaugeUpAfterDelay + setting.levelUpCompleteDelay : setting.levelUpGaugeUpAfterDelay / 2f, Screen.DestroyToken);
+        await Wait.Seconds(
+            level >= highest ? setting.levelUpGaugeUpAfterDelay + setting.levelUpCompleteDelay : setting.levelUpGaugeUpAfterDelay / 2f,
+            Screen.DestroyToken);
 
         async Task Done(Action<Action> play)
         {

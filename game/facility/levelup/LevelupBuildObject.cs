@@ -14,7 +14,8 @@ public sealed class LevelupBuildObject : Component
 
     public static readonly string[] MewkinSequencePaths =
     [
-        "chara/seq_mk_building_reserve_appear", "chara/seq_mk_building_wait", "chara/seq_mk_building_start", "chara/seq_mk_building_reserve", "chara/seq_mk_building_tap_01", "chara/seq_mk_building_tap_02",
+        "chara/seq_mk_building_reserve_appear", "chara/seq_mk_building_wait", "chara/seq_mk_building_start",
+        "chara/seq_mk_building_reserve", "chara/seq_mk_building_tap_01", "chara/seq_mk_building_tap_02",
     ];
 
     const float CameraOffsetDistance = 2.2f, AimStartDuration = 0.3f, PackTime = 0.3f, TapReach = 100f;
@@ -96,10 +97,12 @@ public sealed class LevelupBuildObject : Component
     Vector3 ChooseSide()
     {
         var camera = Bearing(CameraManager.I.Control.CachedTransform.Position);
-        return sides.MinBy(side => Math.Abs(Bearing(facility.CachedTransform.Position + Vector3.Transform(side, facility.CachedTransform.Rotation)) - camera));
+        return sides.MinBy(side => Math.Abs(
+            Bearing(facility.CachedTransform.Position + Vector3.Transform(side, facility.CachedTransform.Rotation)) - camera));
     }
 
-    float Bearing(Vector3 point) => (Angles.ToEuler(Angles.LookAlong((point - facility.CachedTransform.Position) with { Y = 0 })).Y + 360f) % 360f;
+    float Bearing(Vector3 point)
+        => (Angles.ToEuler(Angles.LookAlong((point - facility.CachedTransform.Position) with { Y = 0 })).Y + 360f) % 360f;
 
     float GetDistance() => facility is FacilityControl { Data: not null } house
         ? house.LevelUpWorkerPositionOffset + house.FacilitySize switch
@@ -149,7 +152,8 @@ public sealed class LevelupBuildObject : Component
     public bool OnTapAction(Vector2 position)
     {
         if (BuildingMewkin.OrNull() is not { } builder
-            || !Cast.Ray(CameraManager.I.Main.ScreenPointToRay(position), TapReach, out var hit, 1 << LayerDefine.Default) || hit.Collider.Owner.FindInParents<CharaBase>(inactive: true) != builder)
+            || !Cast.Ray(CameraManager.I.Main.ScreenPointToRay(position), TapReach, out var hit, 1 << LayerDefine.Default)
+            || hit.Collider.Owner.FindInParents<CharaBase>(inactive: true) != builder)
             return false;
         if (isTapEnable)
             Answer().Forget();
@@ -172,7 +176,10 @@ public sealed class LevelupBuildObject : Component
     {
         if (facility.Type != FacilityControlBase.FacilityType.Fishing)
             Shine();
-        return EffectManager.IsValid && EffectManager.I.IsLoaded(EffectId.DecoBuild) ? EffectManager.I.PlayOneShot(EffectId.DecoBuild, (facility is IFixedAreaFacilityTarget ? Transform : facility.CachedTransform).Position) : null;
+        return EffectManager.IsValid && EffectManager.I.IsLoaded(EffectId.DecoBuild)
+            ? EffectManager.I.PlayOneShot(
+                EffectId.DecoBuild, (facility is IFixedAreaFacilityTarget ? Transform : facility.CachedTransform).Position)
+            : null;
     }
 
     void Shine()
@@ -187,7 +194,8 @@ public sealed class LevelupBuildObject : Component
         var before = look.BloomWeight;
         try
         {
-            await Tweens.FromTo(0f, weight.Duration, weight.Duration, time => look.BloomWeight = weight.Evaluate(time)).Ease(Ease.Linear).EndWith(token);
+            await Tweens.FromTo(0f, weight.Duration, weight.Duration, time => look.BloomWeight = weight.Evaluate(time))
+                .Ease(Ease.Linear).EndWith(token);
         }
         finally
         {

@@ -9,8 +9,11 @@ static class RimGlow
     /// <summary>Lets things shine, and leaves them as they were.</summary>
     public static async Task Play(IEnumerable<Renderer> renderers, FacilityLevelupSetting.RimSetting look, CancellationToken token)
     {
-        var materials = renderers.Where(static renderer => renderer.IsAlive() && renderer.SharedMaterial is not null).Select(static renderer => renderer.Material!).ToArray();
-        var before = Array.ConvertAll(materials, static material => (Color: material.GetVector(ShaderPropertyId._RimColor), Power: material.GetVector(RimFresnelPower).X, Lift: material.GetVector(RimLift).X));
+        var materials = renderers.Where(static renderer => renderer.IsAlive() && renderer.SharedMaterial is not null)
+            .Select(static renderer => renderer.Material!).ToArray();
+        var before = Array.ConvertAll(materials, static material => (
+            Color: material.GetVector(ShaderPropertyId._RimColor), Power: material.GetVector(RimFresnelPower).X,
+            Lift: material.GetVector(RimLift).X));
         var glow = new Vector4(look.RimColor.R, look.RimColor.G, look.RimColor.B, look.RimColor.A);
         foreach (var material in materials)
         {
@@ -36,7 +39,9 @@ static class RimGlow
         async Task Fade(Curve curve, Func<float, float> share) => await Tweens.FromTo(0f, curve.Duration, curve.Duration, time =>
         {
             for (var i = 0; i < materials.Length; i++)
-                materials[i].Set(ShaderPropertyId._RimColor, Vector4.Lerp(before[i].Color, glow, share(Math.Clamp(curve.Evaluate(time), 0f, 1f))));
+                materials[i].Set(
+                    ShaderPropertyId._RimColor,
+                    Vector4.Lerp(before[i].Color, glow, share(Math.Clamp(curve.Evaluate(time), 0f, 1f))));
         }).Ease(Ease.Linear).EndWith(token);
     }
 }

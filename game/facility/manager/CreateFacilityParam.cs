@@ -3,7 +3,9 @@ using Mewkin2.Net;
 namespace Mewkin2;
 
 /// <summary>A house that is to be put up.</summary>
-public sealed class CreateFacilityParam(IUserFacility data, UserFacilityPosition positionData, PositionInfo positionInfo, bool isPreload = true, float startingScale = 1f)
+public sealed class CreateFacilityParam(
+    IUserFacility data, UserFacilityPosition positionData, PositionInfo positionInfo, bool isPreload = true,
+    float startingScale = 1f)
 {
     public IUserFacility Data { get; } = data;
     public UserFacilityPosition PositionData { get; } = positionData;

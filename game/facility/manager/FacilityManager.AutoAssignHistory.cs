@@ -16,7 +16,8 @@ public sealed partial class FacilityManager
     {
         autoAssignHistories.Clear();
         foreach (var line in Preferences.GetText(Key_AutoAssignHistory).Split('\n'))
-            if (line.Split(',', StringSplitOptions.RemoveEmptyEntries) is [var facility, .. var workers] && !line.StartsWith(',') && ServerDataManager.I.UserFacility.ContainsKey(facility))
+            if (line.Split(',', StringSplitOptions.RemoveEmptyEntries) is [var facility, .. var workers] && !line.StartsWith(',')
+                && ServerDataManager.I.UserFacility.ContainsKey(facility))
                 autoAssignHistories[facility] = [.. workers];
     }
 

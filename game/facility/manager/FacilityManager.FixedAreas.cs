@@ -27,12 +27,15 @@ public sealed partial class FacilityManager
     /// <summary>Once it works, it is a house like the others.</summary>
     public void ApplyFixedAreaFacilityTargetToFacilityList(IFixedAreaFacilityTarget target)
     {
-        if (target is FacilityControl facility && target is { UserAreaFixedFacility.IsRepaired: true, FixedAreaFacilityData.IsIncludableFacilityList: true } && !FacilityList.Contains(facility))
+        if (target is FacilityControl facility
+            && target is { UserAreaFixedFacility.IsRepaired: true, FixedAreaFacilityData.IsIncludableFacilityList: true }
+            && !FacilityList.Contains(facility))
             FacilityList.Add(facility);
     }
 
     /// <summary>In the order in which they were added.</summary>
-    public IFixedAreaFacilityTarget[] GetFixedAreaFacilities(int fixedAreaFacilityId) => [.. fixedAreaFacilityTargetList.Where(target => target.FixedAreaFacilityData?.FixedAreaFacilityId == fixedAreaFacilityId)];
+    public IFixedAreaFacilityTarget[] GetFixedAreaFacilities(int fixedAreaFacilityId)
+        => [.. fixedAreaFacilityTargetList.Where(target => target.FixedAreaFacilityData?.FixedAreaFacilityId == fixedAreaFacilityId)];
 
     public void AddFixedAreaFacilityPlanning(FixedAreaFacilityPlaningBase planning)
     {
@@ -41,10 +44,12 @@ public sealed partial class FacilityManager
     }
 
     public void RemoveFixedAreaFacilityPlanning(FixedAreaFacilityPlaningBase planning) => fixedAreaFacilityPlanningList.Remove(planning);
-    public FixedAreaFacilityPlaningBase? GetFixedAreaFacilityPlanning(int fixedAreaFacilityId) => fixedAreaFacilityPlanningList.Find(planning => planning.fixedFacilityId == fixedAreaFacilityId);
+    public FixedAreaFacilityPlaningBase? GetFixedAreaFacilityPlanning(int fixedAreaFacilityId)
+        => fixedAreaFacilityPlanningList.Find(planning => planning.fixedFacilityId == fixedAreaFacilityId);
 
     /// <summary>Something may have become possible.</summary>
-    public void UpdateFixedAreaFacilityPlanningState() => fixedAreaFacilityPlanningList.ForEach(static planning => planning.UpdateCheckBuidingMewkin());
+    public void UpdateFixedAreaFacilityPlanningState()
+        => fixedAreaFacilityPlanningList.ForEach(static planning => planning.UpdateCheckBuidingMewkin());
 
     /// <summary>All animals are back where their barns want them.</summary>
     public void ResetAnimalPosition()

@@ -19,7 +19,10 @@ public sealed partial class FacilityManager
         if (IsGone)
             return;
         var root = new SceneObject("AssignPanelRoot", CachedTransform).Transform;
-        assignFacilitySlotObjects = [.. Enumerable.Range(0, MaxAssignPanelCount).Select(_ => template.Instantiate<AssignTargetSlotObject>(root))];
+        assignFacilitySlotObjects =
+        [
+            .. Enumerable.Range(0, MaxAssignPanelCount).Select(_ => template.Instantiate<AssignTargetSlotObject>(root)),
+        ];
         CloseAllAssignFacilityObject();
     }
 
@@ -52,7 +55,8 @@ public sealed partial class FacilityManager
         return met;
     }
 
-    public AssignTargetSlotObject? GetAssignTargetSlotObject(int slotId) => Array.Find(assignFacilitySlotObjects, marker => marker.IsOpened && marker.SlotId == slotId);
+    public AssignTargetSlotObject? GetAssignTargetSlotObject(int slotId)
+        => Array.Find(assignFacilitySlotObjects, marker => marker.IsOpened && marker.SlotId == slotId);
 
     public void StartSlotScaleAnimationAll() => EachOpened(static marker => marker.StartSlotScaleAnimation());
     public void EndSlotScaleAnimationAll() => EachOpened(static marker => marker.EndSlotScaleAnimation());

@@ -6,12 +6,16 @@ namespace Mewkin2;
 public sealed partial class FacilityManager
 {
     /// <summary>The parcels in which new houses come, by size.</summary>
-    public const string FirstBuildDirectionPath_S = "facility/fct_903200", FirstBuildDirectionPath_M = "facility/fct_901800", FirstBuildDirectionPath_L = "facility/fct_901900";
+    public const string FirstBuildDirectionPath_S = "facility/fct_903200",
+        FirstBuildDirectionPath_M = "facility/fct_901800",
+        FirstBuildDirectionPath_L = "facility/fct_901900";
 
     /// <summary>Puts it where there is room near a place, and lets the player move it on from there.</summary>
     /// <returns>Null when there is no room; the player was told.</returns>
     public async Task<FacilityControl?> PutOut(int facilityId, Vector3 near, EditModeParam param)
-        => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is { } kind && FindPlace(kind, near) is { } place ? await CreateFacilityAndEditMode(kind, place, param) : null;
+        => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is { } kind && FindPlace(kind, near) is { } place
+            ? await CreateFacilityAndEditMode(kind, place, param)
+            : null;
 
     /// <returns>Null when there is no room; the player was told.</returns>
     public static PositionInfo? FindPlace(IFacility kind, Vector3 near)
@@ -53,7 +57,9 @@ public sealed partial class FacilityManager
         try
         {
             // Without a parcel it comes as it is.
-            var parcel = !param.Flag.IsBuy() && IsFirst(kind) ? await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(ParcelOf(kind)) : null;
+            var parcel = !param.Flag.IsBuy() && IsFirst(kind)
+                ? await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(ParcelOf(kind))
+                : null;
             param.Flag = parcel is null ? param.Flag & ~EditModeFlag.FirstBuyFacility : param.Flag | EditModeFlag.FirstBuyFacility;
             house = parcel is null ? await CreateFacilityDirection(kind, place) : await CreateFirstFacility(kind, place, parcel);
         }
@@ -87,13 +93,18 @@ public sealed partial class FacilityManager
     Task<FacilityControl?> CreateFacilityByPosition(IFacility kind, PositionInfo place)
     {
         var level = Math.Max(1, ServerDataManager.I.UserFacilityPossession.Get(kind.FacilityId)?.Level ?? 1);
-        var record = new UserFacility { UserFacilityId = "", FacilityId = kind.FacilityId, AreaId = FieldManager.I.CurrentArea!.AreaId, SkinId = kind.SkinId, Level = level, Facility = kind };
+        var record = new UserFacility
+        {
+            UserFacilityId = "", FacilityId = kind.FacilityId, AreaId = FieldManager.I.CurrentArea!.AreaId, SkinId = kind.SkinId,
+            Level = level, Facility = kind,
+        };
         return CreateFacility(new CreateFacilityParam(record, new UserFacilityPosition { PositionInfo = [place] }, place), DestroyToken);
     }
 
     /// <summary>The player never built one of these. Plots and building sites are no surprise.</summary>
     static bool IsFirst(IFacility kind)
-        => kind.FacilityType is not ((int)FacilityType.Farmland or (int)FacilityType.Building) && ServerDataManager.I.UserFacilityPossession.Get(kind.FacilityId) is { CreatedCount: 0 };
+        => kind.FacilityType is not ((int)FacilityType.Farmland or (int)FacilityType.Building)
+            && ServerDataManager.I.UserFacilityPossession.Get(kind.FacilityId) is { CreatedCount: 0 };
 
     static string ParcelOf(IFacility kind) => kind.ObjectSize.ToFacilitySize() switch
     {

@@ -36,7 +36,8 @@ public sealed partial class FacilityManager
             NoteEndedCreations(record);
             try
             {
-                if (positions.Find(position => position.UserFacilityId == record.UserFacilityId) is not { PositionInfo: { } places } position)
+                if (positions.Find(
+                    position => position.UserFacilityId == record.UserFacilityId) is not { PositionInfo: { } places } position)
                     continue;
                 if (record.Facility.FacilityType == (int)FacilityType.Farmland)
                     await CreateFacilityGridAll(record, position, token);

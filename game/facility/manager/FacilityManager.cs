@@ -86,9 +86,11 @@ public sealed partial class FacilityManager : Singleton<FacilityManager>, IFacil
     }
 
     /// <summary>The first of its kind.</summary>
-    public FacilityControl? GetFacilityByFacilityId(int facilityId) => FacilityList.Find(facility => facility.Data?.FacilityId == facilityId);
+    public FacilityControl? GetFacilityByFacilityId(int facilityId)
+        => FacilityList.Find(facility => facility.Data?.FacilityId == facilityId);
 
-    public List<FacilityControl> GetAllNotOperationFacility() => FacilityList.FindAll(static facility => facility.Data is { IsWorking: false });
+    public List<FacilityControl> GetAllNotOperationFacility()
+        => FacilityList.FindAll(static facility => facility.Data is { IsWorking: false });
 
     /// <summary>When the last work of all ends, in Unix seconds; 0 when nobody works.</summary>
     public long GetLastCreationEndAt()
@@ -106,5 +108,6 @@ public sealed partial class FacilityManager : Singleton<FacilityManager>, IFacil
     public bool IsCollecting(string userFacilityCreationId) => ItemCollect.HasCollectDataByCreationId(userFacilityCreationId);
     public void SetData(IUserFacility record) => GetFacilityById(record.UserFacilityId)?.TakeRecord(record);
 
-    public void ReloadAnimals(string userFacilityId) => (GetFacilityById(userFacilityId) as AnimalFarm)?.ReloadAnimal(isImmediate: false).Forget();
+    public void ReloadAnimals(string userFacilityId)
+        => (GetFacilityById(userFacilityId) as AnimalFarm)?.ReloadAnimal(isImmediate: false).Forget();
 }

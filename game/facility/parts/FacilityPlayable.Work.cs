@@ -23,11 +23,13 @@ public sealed partial class FacilityPlayable
 
     /// <summary>A house without scripts is quiet inside.</summary>
     async Task LoadScripts()
-        => AIHolder = await ServiceLocator<IContentLoader>.Instance.FindAsync<FacilityAIHolder>(FacilityAIHolder.GetAssetPath(Facility.AssetPrefixId));
+        => AIHolder = await ServiceLocator<IContentLoader>.Instance.FindAsync<FacilityAIHolder>(
+            FacilityAIHolder.GetAssetPath(Facility.AssetPrefixId));
 
     protected override void OnCompleteInitConductorAI() => PublicBlackboard!.Set(BlackboardKey.Facility, Facility);
 
-    public override CharaBase? GetCharaBySlot(int slot) => slot >= 0 && slot < Facility.MewkinWorks.Length ? Facility.MewkinWorks[slot]?.Worker.OrNull() : null;
+    public override CharaBase? GetCharaBySlot(int slot)
+        => slot >= 0 && slot < Facility.MewkinWorks.Length ? Facility.MewkinWorks[slot]?.Worker.OrNull() : null;
 
     /// <summary>-1 when this Mewkin doesn't work here.</summary>
     public int GetSlotByChara(string userCharaId)

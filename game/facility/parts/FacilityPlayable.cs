@@ -23,7 +23,8 @@ public sealed partial class FacilityPlayable : PlayableHolder
     /// <summary>For places without data of their own.</summary>
     public Transform?[] WorkStartPoints { get => workStartPoints; set => workStartPoints = value; }
 
-    public Transform? WorkStartPoint(int slot) => DataOf(slot) is { } data ? data.StartPoint : slot >= 0 && slot < workStartPoints.Length ? workStartPoints[slot].OrNull() : null;
+    public Transform? WorkStartPoint(int slot)
+        => DataOf(slot) is { } data ? data.StartPoint : slot >= 0 && slot < workStartPoints.Length ? workStartPoints[slot].OrNull() : null;
     public Vector3 AssignSlotPositionOffset(int slot) => DataOf(slot)?.AssignSlotOffset ?? Vector3.Zero;
     public int WorkType(int slot) => DataOf(slot)?.WorkType ?? -1;
 

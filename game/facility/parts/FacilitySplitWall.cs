@@ -25,7 +25,8 @@ public sealed class FacilitySplitWall
         {
             foreach (var renderer in renderers)
                 if (renderer.IsAlive())
-                    owner.RegistOverrideVanishObject(renderer.Owner, endValue, CameraManager.IsValid ? CameraManager.I.WallHiddenDuration : 0f);
+                    owner.RegistOverrideVanishObject(
+                        renderer.Owner, endValue, CameraManager.IsValid ? CameraManager.I.WallHiddenDuration : 0f);
         }
     }
 

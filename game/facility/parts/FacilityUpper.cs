@@ -23,7 +23,10 @@ public sealed class FacilityUpper
     public FacilityUpper(FacilityControlBase owner, List<Transform> uppers)
     {
         this.owner = owner;
-        parts = [.. uppers.Select(static upper => new Part(upper, upper.Parent is { } parent && parent.Owner.Name.EndsWith(AxisSuffix, StringComparison.Ordinal) ? parent : null, upper.LocalPosition.Y))];
+        parts = [.. uppers.Select(static upper => new Part(
+            upper,
+            upper.Parent is { } parent && parent.Owner.Name.EndsWith(AxisSuffix, StringComparison.Ordinal) ? parent : null,
+            upper.LocalPosition.Y))];
         var size = (owner as FacilityControl)?.Data?.Facility.ObjectSize.ToFacilitySize();
         roofMovedPosY = (size == FacilitySize.L ? RoofMovedPosY_SizeL : RoofMovedPosY) + owner.upperMovedPosOffset;
     }
@@ -45,7 +48,8 @@ public sealed class FacilityUpper
                 up.Insert(0, axis.LocalTurnTo(Folded, UpperUpTime).Ease(Ease.OutQuad));
                 up.Insert(0, axis.ScaleTo(0.001f, UpperUpTime));
             }
-            up.Insert(0, upper.LocalMoveTo(upper.LocalPosition with { Y = part.DefaultY + roofMovedPosY }, UpperUpTime).OnComplete(() => upper.Owner.SetActive(false)));
+            up.Insert(0, upper.LocalMoveTo(upper.LocalPosition with { Y = part.DefaultY + roofMovedPosY }, UpperUpTime)
+                .OnComplete(() => upper.Owner.SetActive(false)));
         }
         if (Array.Exists(parts, static part => part.Axis is not null))
             HoldTouches().Forget();

@@ -36,7 +36,8 @@ public sealed partial class UIAssign : LevelUpMode.IStage, IBuildingScreen
     UIFacilityLevelUpBuild LevelUpMode.IStage.Window => uiAssignLevelUpBuild;
     UIHeaderFooter LevelUpMode.IStage.Header => header;
     (UIFacilityLevelGauge Gauge, Button Up, SceneObject Mark) LevelUpMode.IStage.Way => (levelGauge, levelUpButton, levelUpButtonCheckMark);
-    UIItemCollecting.ReturnTransitionParam LevelUpMode.IStage.WayBack => new(UIItemCollecting.ReturnTransitionParam.TransitionType.FacilityLevelUp, target);
+    UIItemCollecting.ReturnTransitionParam LevelUpMode.IStage.WayBack
+        => new(UIItemCollecting.ReturnTransitionParam.TransitionType.FacilityLevelUp, target);
 
     void InitLevelUpState()
     {

@@ -7,7 +7,9 @@ public sealed partial class UIAssign
 {
     const int TopLevel = 5;
 
-    /// <summary>One recipe is shown at leisure. All others together take no longer than this many, however much the house can make.</summary>
+    /// <summary>
+    /// One recipe is shown at leisure. All others together take no longer than this many, however much the house can make.
+    /// </summary>
     const float MostOthersAtLeisure = 1.5f;
 
     async Task LevelUpMode.IStage.Celebrate()
@@ -51,7 +53,9 @@ public sealed partial class UIAssign
             LevelUp.Spotlight(uiCreationDetail.Owner, uiCreationSelect.OnSelectedRecipe(recipe.RecipeId)?.Owner);
             await Wait.Seconds(setting.levelUpRecipeSpeedUpDelay + (isFirst ? setting.levelUpRecipeSpeedUpAllDelay : 0f), DestroyToken);
             SoundEffects.Play(LevelUpMode.LevelupSE_ID.SpeedUpRecipes);
-            await Shine(uiCreationDetail.PlayLevelupDirector(recipe, before, now, setting.levelUpRecipeSppedUpAfterDelay, isFirst ? 1f : Math.Max(1f, (faster.Count - 1) / MostOthersAtLeisure)));
+            await Shine(uiCreationDetail.PlayLevelupDirector(
+                recipe, before, now, setting.levelUpRecipeSppedUpAfterDelay,
+                isFirst ? 1f : Math.Max(1f, (faster.Count - 1) / MostOthersAtLeisure)));
             isFirst = false;
         }
         UnSelectRecipe();
@@ -66,9 +70,15 @@ public sealed partial class UIAssign
         return show;
     }
 
-    /// <summary>What is made faster from this level on, with the percents that were saved before, and are now. Of those that the player knows; a long list would be no joy.</summary>
+    /// <summary>
+    /// What is made faster from this level on, with the percents that were saved before, and are
+    /// now. Of those that the player knows; a long list would be no joy.
+    /// </summary>
     List<(Recipe Recipe, int Before, int Now)> GetSpeedUpData()
-        => [.. (Facility.UserRecipes ?? []).Select(recipe => (recipe, Before: PercentSaved(recipe, Facility.Level - 1), Now: PercentSaved(recipe, Facility.Level))).Where(static saved => saved.Before < saved.Now)];
+        => [.. (Facility.UserRecipes ?? [])
+            .Select(recipe => (recipe, Before: PercentSaved(recipe, Facility.Level - 1), Now: PercentSaved(recipe, Facility.Level)))
+            .Where(static saved => saved.Before < saved.Now)];
 
-    int PercentSaved(Recipe recipe, int level) => ServerDataManager.I.FacilityLevel.GetCreationTimeValue(Facility.TypeOfIFacility, Facility.FacilityId, level, recipe.RecipeId);
+    int PercentSaved(Recipe recipe, int level)
+        => ServerDataManager.I.FacilityLevel.GetCreationTimeValue(Facility.TypeOfIFacility, Facility.FacilityId, level, recipe.RecipeId);
 }

@@ -81,7 +81,9 @@ public sealed partial class UIAssign
     void ShowHint(string text, RectTransform place)
     {
         if (!fullHint.IsAlive())
-            fullHint = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, Canvas.ToScreen(place, place.Position), () => fullHint = null)) as UIHintWindow;
+            fullHint = GameUI.I.FrontUI.Open(
+                FrontUIType.HintWindow,
+                new UIHintWindow.HintParam(text, Canvas.ToScreen(place, place.Position), () => fullHint = null)) as UIHintWindow;
     }
 
     /// <summary>Leads to where the material can be had, and lets the player come back from there.</summary>
@@ -98,7 +100,8 @@ public sealed partial class UIAssign
             await Wait.Seconds(LackMoveDelay / 1000f);
         }
         way.NeedCount = needed ?? way.NeedCount;
-        way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, target);
+        way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(
+            UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, target);
         UIOpen.OpenUIFromLackDialog(way);
     }
 
@@ -216,7 +219,8 @@ public sealed partial class UIAssign
     protected override void UpdateWarning()
     {
         // Whoever got done while the house rises has gone home, and isn't missed yet.
-        uiNotEnoughMewkin.Setup(new UINotEnoughMewkinInfo.Param(LevelUp.IsOver ? Facility.GetAssignedSlotCount() : Facility.Facility.AssignCount, Facility.Facility.AssignCount));
+        uiNotEnoughMewkin.Setup(new UINotEnoughMewkinInfo.Param(
+            LevelUp.IsOver ? Facility.GetAssignedSlotCount() : Facility.Facility.AssignCount, Facility.Facility.AssignCount));
         uiCreationDetail.Owner.SetActive(!uiNotEnoughMewkin.IsShow);
         uiWarningInfo.Setup(new UIAssignWarningInfo.Param { notEnoughMaterialIds = uiCreationDetail.GetNotEnoughMaterialIds() });
     }

@@ -134,7 +134,9 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
 
     void UpdateCancelBtn() => cancelButton.Interactable = Facility.IsWorking;
 
-    /// <summary>The new level of the house is seen to its end first, and from the list of workers the way leads back to the recipes.</summary>
+    /// <summary>
+    /// The new level of the house is seen to its end first, and from the list of workers the way leads back to the recipes.
+    /// </summary>
     public override void OnEscape(Action? onComplete)
     {
         if (LevelUp.TakesBack(onComplete))

@@ -15,7 +15,8 @@ public abstract partial class UIAssignBase
     /// <param name="type">What is missing.</param>
     /// <param name="onClickClose">Called when the player wants nothing of what is offered.</param>
     protected void OpenAlertDialog(UIAssignAlertDialog.Type type, Action? onClickClose = null)
-        => OpenAlertDialog(new UIAssignAlertDialog.Param { Type = type, Facility = Facility.Facility, CloseUIAction = Close }, onClickClose);
+        => OpenAlertDialog(
+            new UIAssignAlertDialog.Param { Type = type, Facility = Facility.Facility, CloseUIAction = Close }, onClickClose);
 
     public void OpenAlertDialog(UIAssignAlertDialog.Param infoParam, Action? onClickClose)
     {
@@ -46,15 +47,19 @@ public abstract partial class UIAssignBase
     /// <param name="onClickMove">The player wants to go there.</param>
     /// <param name="isMadeHere">What no house makes is brought from elsewhere.</param>
     /// <param name="onClose">However the dialog is closed.</param>
-    protected void OpenAlertDialog(UIItemLackDialog.Type type, int itemId, Action<UIItemLackDialog.TransitionParam>? onClickMove = null, bool isMadeHere = true, Action? onClose = null)
+    protected void OpenAlertDialog(
+        UIItemLackDialog.Type type, int itemId, Action<UIItemLackDialog.TransitionParam>? onClickMove = null,
+        bool isMadeHere = true, Action? onClose = null)
     {
         if (IsOpenAlertDialog || Stacker is null)
             return;
         var param = new UIItemLackDialog.Param
         {
-            Type = type, ItemCategory = ItemCategory.Item, ItemId = itemId, OnClickOK = onClickMove, OnClose = onClose, IsFromFacility = isMadeHere,
+            Type = type, ItemCategory = ItemCategory.Item, ItemId = itemId, OnClickOK = onClickMove, OnClose = onClose,
+            IsFromFacility = isMadeHere,
         };
-        ShowAlert(Stacker.Open<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Full), param)).Forget();
+        ShowAlert(Stacker.Open<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Full), param))
+            .Forget();
     }
 
     /// <summary>Without enough Mewkins nothing can be done here, but a busy house can be hurried and looked after.</summary>
@@ -78,7 +83,8 @@ public abstract partial class UIAssignBase
     /// <param name="places">How many of those matter; all without it.</param>
     protected bool IsWorkingEnableByAssignMewkin(int? places = null)
     {
-        var free = ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin().Count(static mewkin => mewkin.IsWorkable && mewkin.Data.FacilitySlot is null);
+        var free = ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin().Count(
+            static mewkin => mewkin.IsWorkable && mewkin.Data.FacilitySlot is null);
         return free >= (places ?? Facility.GetEmptySlotCount());
     }
 

@@ -35,7 +35,8 @@ public abstract partial class UIAssignBase
         isTransitionEnd = false;
         OnStartTransition(animIndex);
         var isOver = false;
-        await transition.PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = animIndex, onEnd = () => isOver = true }, isSkip, DestroyToken);
+        await transition.PlayAsync(
+            new TweenAnimationPlayParameter { targetDataIndex = animIndex, onEnd = () => isOver = true }, isSkip, DestroyToken);
         if (!isOver)
             return;
         (isTransitionEnd, currentTransitionIndex) = (true, animIndex);
@@ -49,7 +50,9 @@ public abstract partial class UIAssignBase
 
     /// <summary>Asks the scene to frame the house in another way, and waits for the camera.</summary>
     protected Task MoveCamera(FacilityViewScene.ViewModeType mode, Vector3? offset = null)
-        => MoveCamera(FacilityViewScene.Event.StartViewMode, arrived => new FacilityViewScene.ViewParam(mode, arrived) { Offset = offset ?? Vector3.Zero });
+        => MoveCamera(
+            FacilityViewScene.Event.StartViewMode,
+            arrived => new FacilityViewScene.ViewParam(mode, arrived) { Offset = offset ?? Vector3.Zero });
 
     protected Task MoveCameraBack(FacilityViewScene.ViewModeType mode)
         => MoveCamera(FacilityViewScene.Event.EndViewMode, arrived => new FacilityViewScene.EndViewParam(mode, arrived));

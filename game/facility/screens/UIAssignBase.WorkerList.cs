@@ -98,10 +98,12 @@ public abstract partial class UIAssignBase
 
     void OpenSlotIcon(int slot)
     {
-        if (slot < 0 || slot >= assignMewkinSlotIcons.Length || assignMewkinSlotIcons[slot].IsAlive() || Facility.Slots![slot].IsAssignedMewkin
+        if (slot < 0 || slot >= assignMewkinSlotIcons.Length || assignMewkinSlotIcons[slot].IsAlive()
+            || Facility.Slots![slot].IsAssignedMewkin
             || target.Playable?.WorkStartPoint(slot) is not { } place)
             return;
-        var param = new UIAssignMewkinSlotIcon.Param(place.Position + target.Playable.AssignSlotPositionOffset(slot), slot, OnPointerDownSlotIcon);
+        var param = new UIAssignMewkinSlotIcon.Param(
+            place.Position + target.Playable.AssignSlotPositionOffset(slot), slot, OnPointerDownSlotIcon);
         assignMewkinSlotIcons[slot] = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.AssignMewkinSlotIcon, param) as UIAssignMewkinSlotIcon;
     }
 

@@ -56,7 +56,8 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
     protected virtual bool IsNeedAutoClose => isReservedClose && !isViewMode;
 
     /// <summary>Nothing goes on that must be seen to its end.</summary>
-    protected virtual bool CanCloseByItself => !IsCloseUI && !IsOpenPlacementUI && !target.IsCreationRequesting && isTransitionEnd && Stacker.OrNull()?.Peek == this && CommonUI.I is { Stacker.IsEmpty: true, Shield.IsFilled: false };
+    protected virtual bool CanCloseByItself => !IsCloseUI && !IsOpenPlacementUI && !target.IsCreationRequesting
+        && isTransitionEnd && Stacker.OrNull()?.Peek == this && CommonUI.I is { Stacker.IsEmpty: true, Shield.IsFilled: false };
 
     /// <summary>Where the slip of what is being gathered covers nothing that the player needs here.</summary>
     public virtual UIItemCollecting.PositionAnchor GatheringPlace => UIItemCollecting.PositionAnchor.FacilityAssign;
@@ -196,7 +197,8 @@ public abstract partial class UIAssignBase : AppStackableUIBase<UIAssignBase.Par
     {
         FacilityManager.GetInstance()?.ShowAll();
         FacilityManager.GetInstance()?.GetStoreControl()?.Show(isImmediate: false);
-        ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin(mewkin => mewkin is not PlayerMewkin { WorkingFacility: { } facility } || facility == target);
+        ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin(
+            mewkin => mewkin is not PlayerMewkin { WorkingFacility: { } facility } || facility == target);
         FieldManager.Here?.ShowAllDeco(isImmediate: false, ignore: null);
     }
 

@@ -85,6 +85,7 @@ public sealed class UIFacilityLevelGauge : Component
     {
         ChangeVisibleLevelMax(true);
         UIEffects.Play(CompleteEffectId, Transform, Transform.Position);
-        Tweens.FromTo(0.4f, 1f, 0.4f, size => levelMax?.Transform.LocalScale = new Vector3(size)).Ease(Ease.OutBack).EndWith(this).OnComplete(() => onComplete?.Invoke());
+        Tweens.FromTo(0.4f, 1f, 0.4f, size => levelMax?.Transform.LocalScale = new Vector3(size)).Ease(Ease.OutBack).EndWith(this)
+            .OnComplete(() => onComplete?.Invoke());
     }
 }

@@ -36,6 +36,7 @@ public sealed partial class UIItemDetailDialog
             here.Close(null);
             await Wait.Seconds(LeavingTime);
         }
-        UIOpen.OpenUIFromLackDialog(new UIItemLackDialog.TransitionParam(UIItemLackDialog.ButtonType.Facility, facilityId, item.ItemId, ItemCategory.Item, 0));
+        UIOpen.OpenUIFromLackDialog(
+            new UIItemLackDialog.TransitionParam(UIItemLackDialog.ButtonType.Facility, facilityId, item.ItemId, ItemCategory.Item, 0));
     }
 }

@@ -41,7 +41,8 @@ public sealed class LineControl(int capacity) : ILocatorControl
     public void Tick() { }
     public void Clear() => m_MewkinList.Clear();
     public int IndexAt(MewkinBase mewkin) => m_MewkinList.IndexOf(mewkin);
-    public bool IsInServiceOf(MewkinBase mewkin) => CurrentState == State.Wait && m_MewkinList.Contains(mewkin) && mewkin.GetWorkTransaction() is { CanTransaction: true };
+    public bool IsInServiceOf(MewkinBase mewkin)
+        => CurrentState == State.Wait && m_MewkinList.Contains(mewkin) && mewkin.GetWorkTransaction() is { CanTransaction: true };
 
     /// <summary>Who has arrived first.</summary>
     public MewkinBase? GetFirst() => m_MewkinList.Find(static mewkin => mewkin.StateShopping is { IsEnableShopping: true });

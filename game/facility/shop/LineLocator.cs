@@ -29,7 +29,9 @@ public sealed class LineLocator(Transform[] places) : ILocatorControl
 
     /// <summary>Around whatever stands there for somebody who is on the way, and straight for everybody else.</summary>
     internal static float GetWayTo(MewkinBase mewkin, Transform place)
-        => mewkin.MoveControl is { IsMove: true } walk && walk.CalculateTotalRemainPathDistance() is > 0f and var way ? way : Vector3.Distance(mewkin.CachedTransform.Position, place.Position);
+        => mewkin.MoveControl is { IsMove: true } walk && walk.CalculateTotalRemainPathDistance() is > 0f and var way
+            ? way
+            : Vector3.Distance(mewkin.CachedTransform.Position, place.Position);
 
     public void Rejoin(MewkinBase mewkin)
     {

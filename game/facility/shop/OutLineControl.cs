@@ -68,7 +68,8 @@ public sealed class OutLineControl : ILocatorControl
                 (mewkinList[place - 1], mewkinList[place]) = (mewkinList[place], mewkinList[place - 1]);
     }
 
-    float DistanceOf(Data data) => data.Mewkin is { } mewkin && m_Locators.Length > 0 ? LineLocator.GetWayTo(mewkin, m_Locators[0]) : float.MaxValue;
+    float DistanceOf(Data data)
+        => data.Mewkin is { } mewkin && m_Locators.Length > 0 ? LineLocator.GetWayTo(mewkin, m_Locators[0]) : float.MaxValue;
 
     public void Leave(MewkinBase mewkin)
     {
@@ -86,7 +87,9 @@ public sealed class OutLineControl : ILocatorControl
             Sort();
     }
 
-    public Transform? Get(MewkinBase mewkin, int diffIndex) => IndexAt(mewkin) is var index and >= 0 && m_Locators.Length > 0 ? m_Locators[Math.Min(index + diffIndex, m_Locators.Length - 1)] : null;
+    public Transform? Get(MewkinBase mewkin, int diffIndex) => IndexAt(mewkin) is var index and >= 0 && m_Locators.Length > 0
+        ? m_Locators[Math.Min(index + diffIndex, m_Locators.Length - 1)]
+        : null;
 
     /// <summary>An index past the last place is that of the first.</summary>
     public Transform? GetPlace(int index) => m_Locators.ElementAtOrDefault(index) ?? m_Locators.FirstOrDefault();

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Mewkin2;
 
-/// <summary>The counter of a house that sells to visitors. While somebody serves there, passers-by are drawn in, one after the other.</summary>
+/// <summary>
+/// The counter of a house that sells to visitors. While somebody serves
+/// there, passers-by are drawn in, one after the other.
+/// </summary>
 public sealed partial class ShopControl : Component
 {
     public enum AIStartType
@@ -52,7 +55,8 @@ public sealed partial class ShopControl : Component
         Facility.Playable?.ReleaseAllPath();
         var id = Facility.Data?.CurrentCreation is { } run ? run.Recipe?.GetAttributeByInt() ?? UsualSaleObject : UsualSaleObject;
         ClearGoods();
-        saleObjectTemplate = await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(string.Format(CultureInfo.InvariantCulture, "facility/fct_sale_{0:D3}", id));
+        saleObjectTemplate = await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>(
+            string.Format(CultureInfo.InvariantCulture, "facility/fct_sale_{0:D3}", id));
         LayOutGoods();
     }
 
@@ -147,7 +151,8 @@ public sealed partial class ShopControl : Component
     }
 
     /// <summary>Where somebody in the queue belongs. While the first one is served, everybody stands a place further back.</summary>
-    public Transform? GetTargetTransform(MewkinBase customer) => outLineControl.Get(customer, GetLineById(0) is { IsServicing: true } ? 1 : 0);
+    public Transform? GetTargetTransform(MewkinBase customer)
+        => outLineControl.Get(customer, GetLineById(0) is { IsServicing: true } ? 1 : 0);
 
     public Vector3 GetLinePosition(int index) => outLineControl.GetPlace(index)?.Position ?? Transform.Position;
 

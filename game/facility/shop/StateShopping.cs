@@ -2,7 +2,9 @@ using Vorneth.StateMachine;
 
 namespace Mewkin2;
 
-/// <summary>Queues up before a house, buys something there, and goes its way again. The house's script says what a purchase is like.</summary>
+/// <summary>
+/// Queues up before a house, buys something there, and goes its way again. The house's script says what a purchase is like.
+/// </summary>
 public sealed class StateShopping : MewkinStateBase<MewkinBase>, IRequireParameter<StateShopping.Param>
 {
     public enum Sequence

@@ -55,7 +55,10 @@ public sealed class WorkTransaction
     public void Start(MewkinBase customer, Template? saleObjectTemplate)
     {
         (Customer, this.saleObjectTemplate) = (customer, saleObjectTemplate);
-        (CurrentState, IsAborted, OnChangeState, m_Work) = (State.MoveToFirstPoint, false, null, null);
+        CurrentState = State.MoveToFirstPoint;
+        IsAborted = false;
+        OnChangeState = null;
+        m_Work = null;
         place.Clear();
         Blackboard.Set<CharaBase>(BlackboardKey.Self, customer);
         Blackboard.Set<IPlayableHolder?>(BlackboardKey.PlayableHolder, FacilityHolder);
@@ -150,7 +153,8 @@ public interface ITransactionWork
 }
 
 /// <summary>Serves customers at the counter of a house.</summary>
-public sealed class WorkSale(FacilityControl facility, ShopControl shop, PlayerMewkin worker) : MewkinWork(facility, worker), ITransactionWork
+public sealed class WorkSale(
+    FacilityControl facility, ShopControl shop, PlayerMewkin worker) : MewkinWork(facility, worker), ITransactionWork
 {
     const string TransactionKey = "Transaction", SaledObjectKey = "SaledObject";
 

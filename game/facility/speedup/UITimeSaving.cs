@@ -102,7 +102,8 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
         priceAllText.Text = IsSeveral ? $"{shownPrice.All}" : "-";
     }
 
-    int GetCost(bool isAll) => (isAll ? Orders : Orders.Take(1)).Sum(static order => ServerDataManager.I.ReduceTimeCost.GetCost(order.RemainTime));
+    int GetCost(bool isAll)
+        => (isAll ? Orders : Orders.Take(1)).Sum(static order => ServerDataManager.I.ReduceTimeCost.GetCost(order.RemainTime));
 
     protected override void OnUpdate()
     {
@@ -135,13 +136,14 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
             UIOpen.OfferRubies(Stacker, cost);
     }
 
-    void AskForRubies(int cost, bool isAll) => Stacker!.Push<UIGoldUseConfirmDialog>(UIGoldUseConfirmDialog.AssetPath, new UIGoldUseConfirmDialog.Param
-    {
-        Amount = cost, OnClickOk = () => RequestReduceTime(isAll).Forget(),
-        Name = Text(isAll ? TextIdGame.Farm_All : TextIdGame.Farm_One),
-        NameSuffix = Text(TextIdGame.ReduceSuffix_1),
-        IsDialog = true,
-    });
+    void AskForRubies(int cost, bool isAll)
+        => Stacker!.Push<UIGoldUseConfirmDialog>(UIGoldUseConfirmDialog.AssetPath, new UIGoldUseConfirmDialog.Param
+        {
+            Amount = cost, OnClickOk = () => RequestReduceTime(isAll).Forget(),
+            Name = Text(isAll ? TextIdGame.Farm_All : TextIdGame.Farm_One),
+            NameSuffix = Text(TextIdGame.ReduceSuffix_1),
+            IsDialog = true,
+        });
 
     async Task RequestReduceTime(bool isAll)
     {
@@ -156,7 +158,9 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
             try
             {
                 var (hurried, rubies) = ((isAll ? Orders : Orders.Take(1)).ToArray(), ServerDataManager.I.UserGold?.Sum ?? 0);
-                await (hurried[0] is UserFishingActivity ? RequestFishingReduceTime(hurried, rubies) : RequestFacilityReduceTime(hurried, rubies));
+                await (hurried[0] is UserFishingActivity
+                    ? RequestFishingReduceTime(hurried, rubies)
+                    : RequestFacilityReduceTime(hurried, rubies));
                 isPaid = true;
             }
             finally
@@ -171,15 +175,27 @@ public sealed class UITimeSaving : AppStackableUIBase<UITimeSaving.Param>
         Leave(param.onReduceTime);
     }
 
-    async Task RequestFacilityReduceTime(IUserFacilityCreation[] hurried, int rubies) => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new FacilityReduceTimeApi
-    {
-        Param = { UserFacilityId = param.userFacilityId, UserFacilityCreationIds = Array.ConvertAll(hurried, static order => order.UserFacilityCreationId), GoldAmount = rubies },
-    }, isSheild: true);
+    async Task RequestFacilityReduceTime(IUserFacilityCreation[] hurried, int rubies)
+        => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new FacilityReduceTimeApi
+        {
+            Param =
+            {
+                UserFacilityId = param.userFacilityId,
+                UserFacilityCreationIds = Array.ConvertAll(hurried, static order => order.UserFacilityCreationId),
+                GoldAmount = rubies,
+            },
+        }, isSheild: true);
 
-    async Task RequestFishingReduceTime(IUserFacilityCreation[] hurried, int rubies) => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new FishingReduceTimeApi
-    {
-        Param = { UserFishingId = param.userFacilityId, SpotNo = Array.ConvertAll(hurried, static line => line.GridNo), GoldAmount = rubies },
-    }, isSheild: true);
+    async Task RequestFishingReduceTime(IUserFacilityCreation[] hurried, int rubies)
+        => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new FishingReduceTimeApi
+        {
+            Param =
+            {
+                UserFishingId = param.userFacilityId,
+                SpotNo = Array.ConvertAll(hurried, static line => line.GridNo),
+                GoldAmount = rubies,
+            },
+        }, isSheild: true);
 
     /// <summary>What was to be hurried is done by itself.</summary>
     async Task AutoClose()

@@ -2,10 +2,16 @@ using ViewModeType = Mewkin2.FacilityViewScene.ViewModeType;
 
 namespace Mewkin2;
 
-/// <summary>What looking into a house and onto a field have in common: what is around blurs, and afterwards the camera goes back to where it was.</summary>
+/// <summary>
+/// What looking into a house and onto a field have in common: what is around blurs,
+/// and afterwards the camera goes back to where it was.
+/// </summary>
 public abstract class CameraControlStateFacilityBase : CameraControlStateBase, IFacilityViewCamera
 {
-    /// <summary>How far to the left of the middle a house stands in windows wider than high, where its screen lies at the right; the edge is 1.</summary>
+    /// <summary>
+    /// How far to the left of the middle a house stands in windows wider than high,
+    /// where its screen lies at the right; the edge is 1.
+    /// </summary>
     const float WideAside = 0.42f;
 
     IDisposable? control;
@@ -50,13 +56,17 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
         (prevLookAtPosition, prevDistance, prevRotation) = (Owner.LookAtPosition, Owner.Distance, Owner.CachedTransform.LocalEuler);
         var camera = CameraManager.I;
         (prevRotationY, prevFOV, window) = (Owner.RotationEulerY, camera.Main.fieldOfView, Display.Size);
-        (zoomInTime, zoomOutTime, zoomInEase, zoomOutEase) = (camera.FacilityView_ZoomInDuration, camera.FacilityView_ZoomOutDuration, camera.FacilityView_ZoomInEase, camera.FacilityView_ZoomOutEase);
+        zoomInTime = camera.FacilityView_ZoomInDuration;
+        zoomOutTime = camera.FacilityView_ZoomOutDuration;
+        zoomInEase = camera.FacilityView_ZoomInEase;
+        zoomOutEase = camera.FacilityView_ZoomOutEase;
     }
 
     /// <summary>In a window of another shape, the screen leaves another place for the house.</summary>
     protected override void OnUpdate()
     {
-        if (window == Display.Size || CurrentViewModeType is not (ViewModeType.Default or ViewModeType.AssignView) || CommonUI.I.Shield.IsFilled)
+        if (window == Display.Size || CurrentViewModeType is not (ViewModeType.Default or ViewModeType.AssignView)
+            || CommonUI.I.Shield.IsFilled)
             return;
         window = Display.Size;
         MoveAndLook(null, CurrentViewModeType, isSkip: true);
@@ -98,7 +108,8 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
     static void Blur(bool isBlurred, float duration, Ease ease)
     {
         if (CameraManager.I.GamePostEffect is { } look)
-            Tweens.FromTo(look.FacilityFocusModeWeight, isBlurred ? 1f : 0f, duration, weight => look.FacilityFocusModeWeight = weight).Ease(ease).EndWith(look);
+            Tweens.FromTo(look.FacilityFocusModeWeight, isBlurred ? 1f : 0f, duration, weight => look.FacilityFocusModeWeight = weight)
+                .Ease(ease).EndWith(look);
     }
 
     /// <summary>For each unit that the camera is away. None where the screen lies below.</summary>
@@ -114,7 +125,9 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
     {
         Hold();
         BlurFor(ViewModeType.ReserveBuild);
-        if (Owner.MoveLookAtAndDistanceAndRotate(workerPos.Position + View.ReserveBuildCameraOffset, View.ReserveBuildCameraDistance, View.ReserveBuildCameraRotateX, (workerPos.Euler.Y + 180f) % 360f, zoomInTime, zoomInEase) is { } journey)
+        if (Owner.MoveLookAtAndDistanceAndRotate(
+            workerPos.Position + View.ReserveBuildCameraOffset, View.ReserveBuildCameraDistance, View.ReserveBuildCameraRotateX,
+            (workerPos.Euler.Y + 180f) % 360f, zoomInTime, zoomInEase) is { } journey)
             await journey;
         CurrentViewModeType = ViewModeType.ReserveBuild;
         onComplete?.Invoke();
@@ -124,7 +137,8 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
     {
         Owner.RotationEulerY = prevRotationY;
         Focus(isIn: false);
-        if (Owner.MoveLookAtAndDistanceAndRotate(prevLookAtPosition, prevDistance, prevRotation.X, prevRotation.Y, zoomOutTime, zoomOutEase) is { } journey)
+        if (Owner.MoveLookAtAndDistanceAndRotate(
+            prevLookAtPosition, prevDistance, prevRotation.X, prevRotation.Y, zoomOutTime, zoomOutEase) is { } journey)
             await journey;
     }
 

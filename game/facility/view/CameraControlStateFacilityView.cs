@@ -55,7 +55,9 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
     /// <summary>The house's size on the ground.</summary>
     float Bounds => 2f * Math.Max(Request.Target.Extents.X, Request.Target.Extents.Z);
 
-    float GetBaseMaxDistance() => Request.Target.viewModeCameraDistance is > 0f and var own ? own : Request.Target.Type == FacilityControlBase.FacilityType.Facility ? FacilityReach : OtherReach;
+    float GetBaseMaxDistance() => Request.Target.viewModeCameraDistance is > 0f and var own
+        ? own
+        : Request.Target.Type == FacilityControlBase.FacilityType.Facility ? FacilityReach : OtherReach;
 
     float CalcLookMinDistance() => Request.NeedFocus ? Bounds + BaseMinDistance : Owner.MainMinDistance;
     float CalcLookMaxDistance() => Request.NeedFocus ? GetBaseMaxDistance() + Bounds : Owner.MainMaxDistance;
@@ -77,21 +79,28 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
     void ZoomIn()
     {
         // A house looks at whoever comes up to it.
-        (Owner.IsEnableDrag, IsZooming, defaultViewRotationEulerY) = (false, true, Angles.Delta(0f, Request.Target.CachedTransform.Euler.Y - 180f));
+        Owner.IsEnableDrag = false;
+        IsZooming = true;
+        defaultViewRotationEulerY = Angles.Delta(0f, Request.Target.CachedTransform.Euler.Y - 180f);
         var distance = facilityLookMinDistance;
         var lookAt = GetLookAt(distance, new Vector3(Request.CameraAngleX, defaultViewRotationEulerY, 0f));
         if (FieldManager.Here is { } area)
             sight = new FreeSight(area, SightWidth, Request.Target);
         ClearSight(lookAt, distance, defaultViewRotationEulerY);
         // A house that nobody has pointed at may be far away.
-        var fromHint = ServiceLocator<IGameHud>.Instance?.IsMoveFacilityFromHint() == true ? CameraManager.I.FarmlandView_AddHintZoomInDuration : 0f;
-        Owner.MoveLookAtAndDistanceAndRotate(lookAt, distance, Request.CameraAngleX, defaultViewRotationEulerY, zoomInTime + fromHint, zoomInEase, OnZoomedIn);
+        var fromHint = ServiceLocator<IGameHud>.Instance?.IsMoveFacilityFromHint() == true
+            ? CameraManager.I.FarmlandView_AddHintZoomInDuration
+            : 0f;
+        Owner.MoveLookAtAndDistanceAndRotate(
+            lookAt, distance, Request.CameraAngleX, defaultViewRotationEulerY, zoomInTime + fromHint, zoomInEase, OnZoomedIn);
         Focus(isIn: true);
     }
 
     /// <summary>Lamps and cords of the scenery may stand between the path and the house.</summary>
     void ClearSight(Vector3 lookAt, float distance, float yaw)
-        => sight?.Look(lookAt - Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(Request.CameraAngleX, yaw, 0f)) * distance, Request.Target.CachedTransform.Position);
+        => sight?.Look(
+            lookAt - Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(Request.CameraAngleX, yaw, 0f)) * distance,
+            Request.Target.CachedTransform.Position);
 
     void OnZoomedIn()
     {
@@ -106,7 +115,8 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
     public Vector3 GetCameraOffsetByDistance(float distance, Vector3? eulerAngles = null)
     {
         var rotation = eulerAngles is { } angles ? Angles.FromEuler(angles) : Owner.CachedTransform.Rotation;
-        var height = Profile.EvaluatePosOffsetY(CameraControlProfile.RateOf(distance, facilityLookMinDistance, facilityLookMaxDistance)) + raise;
+        var height = Profile.EvaluatePosOffsetY(CameraControlProfile.RateOf(distance, facilityLookMinDistance, facilityLookMaxDistance))
+            + raise;
         var shift = Request.FixedOffset is { } offset ? Vector3.Transform(offset, rotation) : UsualShift(distance, rotation);
         var result = shift + Vector3.Transform(Vector3.UnitX, rotation) * aside * distance + new Vector3(0f, height, 0f);
         ListenBeside(result);
@@ -136,7 +146,10 @@ public sealed class CameraControlStateFacilityView : CameraControlStateFacilityB
         var angles = Owner.CachedTransform.LocalEuler;
         aside = AsideOf(nextViewModeType);
         if (nextViewModeType is not (ViewModeType.RemovelView or ViewModeType.ReserveBuild or ViewModeType.Max))
-            (angles.Y, raise) = (defaultViewRotationEulerY, nextViewModeType == ViewModeType.AssignView && aside == 0f ? View.AssignViewPosOffsetY : 0f);
+        {
+            angles.Y = defaultViewRotationEulerY;
+            raise = nextViewModeType == ViewModeType.AssignView && aside == 0f ? View.AssignViewPosOffsetY : 0f;
+        }
         var distance = nextViewModeType switch
         {
             ViewModeType.Default => facilityLookMinDistance,

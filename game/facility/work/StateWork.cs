@@ -4,7 +4,10 @@ using Vorneth.VisualScripting;
 
 namespace Mewkin2;
 
-/// <summary>A Mewkin at its place in a house: it waits there until the work begins, and then does it as the house's own behaviour says.</summary>
+/// <summary>
+/// A Mewkin at its place in a house: it waits there until the work begins, and
+/// then does it as the house's own behaviour says.
+/// </summary>
 public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<StateWork.Param>, IPausableState, IStateTapHandler
 {
     public enum State
@@ -55,7 +58,11 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
 
     protected override void OnBegin()
     {
-        (IsPaused, IsWaitingStart, isCompleteWork, isVisited, CurrentWorkState) = (true, true, false, false, State.Init);
+        IsPaused = true;
+        IsWaitingStart = true;
+        isCompleteWork = false;
+        isVisited = false;
+        CurrentWorkState = State.Init;
         IsLeaving = false;
         (Owner.CachedColliderEnabled, Owner.IsTapTarget) = (IsFacilityView, true);
         Owner.SetMovePoint(null, true);
@@ -72,7 +79,8 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
     {
         if (Place is not { } place)
             return;
-        (Owner.CachedTransform.Position, Owner.CachedTransform.Rotation) = (place.Position + Parameter!.startPositionOffset, place.Rotation);
+        (Owner.CachedTransform.Position, Owner.CachedTransform.Rotation) =
+            (place.Position + Parameter!.startPositionOffset, place.Rotation);
         // Whoever waits looks at the player.
         if (CurrentWorkState == State.Init && IsFacilityView)
             Owner.MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position);
@@ -124,10 +132,12 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
     }
 
     /// <param name="clip">Null for the usual one.</param>
-    public void ChangeWorkingLoopClip(AnimationClip? clip) => Owner.ChangeIdleClip(clip ?? workingLoopDefaultClip ?? workingLoopWaitingClip);
+    public void ChangeWorkingLoopClip(AnimationClip? clip)
+        => Owner.ChangeIdleClip(clip ?? workingLoopDefaultClip ?? workingLoopWaitingClip);
 
     /// <summary>Whoever works sitting stays seated.</summary>
-    AnimationClip? workingLoopWaitingClip => IsSeated ? ServiceLocator<ICharaManager>.Instance?.Resource?.SittingAnimationClip : Owner.DefaultIdleClip;
+    AnimationClip? workingLoopWaitingClip
+        => IsSeated ? ServiceLocator<ICharaManager>.Instance?.Resource?.SittingAnimationClip : Owner.DefaultIdleClip;
 
     bool IsSeated => Parameter!.rootAI is { WorkStyleType: not WorkStylePostureType.Standing };
 
@@ -174,7 +184,8 @@ public sealed class StateWork : BehaviourState<PlayerMewkin>, IRequireParameter<
 
     protected override void OnEnd()
     {
-        if (FieldManager.IsValid && !(isCompleteWork && Facility.CanAutoAssignMewkin) && FieldManager.I.Path.GetRandomFreePoint() is { } point)
+        if (FieldManager.IsValid && !(isCompleteWork && Facility.CanAutoAssignMewkin)
+            && FieldManager.I.Path.GetRandomFreePoint() is { } point)
         {
             Owner.SetMovePoint(point, true);
             Owner.ApplyPositionByMovePoint();

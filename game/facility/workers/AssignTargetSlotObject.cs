@@ -3,7 +3,10 @@ using Engine.Rendering;
 
 namespace Mewkin2;
 
-/// <summary>Lies at a place for a worker while the player chooses who comes there. It grows while a Mewkin is in the air, and lights up below it.</summary>
+/// <summary>
+/// Lies at a place for a worker while the player chooses who comes there. It grows
+/// while a Mewkin is in the air, and lights up below it.
+/// </summary>
 public sealed class AssignTargetSlotObject : Component
 {
     public enum SlotSpriteType
@@ -48,7 +51,8 @@ public sealed class AssignTargetSlotObject : Component
         slotCollider.Enabled = false;
     }
 
-    public void ChangeSlotSprite(SlotSpriteType type) => slotSprite.Sprite = type == SlotSpriteType.DragCollision ? dragCollisionSlotSprite : defaultSlotSprite;
+    public void ChangeSlotSprite(SlotSpriteType type)
+        => slotSprite.Sprite = type == SlotSpriteType.DragCollision ? dragCollisionSlotSprite : defaultSlotSprite;
 
     public void StartSlotScaleAnimation() => Spread(dragScale);
     public void EndSlotScaleAnimation() => Spread(defaultScale.X);
@@ -57,6 +61,9 @@ public sealed class AssignTargetSlotObject : Component
     void Spread(float to)
     {
         scaleTween?.Kill();
-        scaleTween = Tweens.FromTo(Transform.LocalScale.X, to, dragScaleTime, size => Transform.LocalScale = new Vector3(size, Transform.LocalScale.Y, size)).Ease(Ease.OutQuint).EndWith(this);
+        scaleTween = Tweens.FromTo(
+            Transform.LocalScale.X, to, dragScaleTime,
+            size => Transform.LocalScale = new Vector3(size, Transform.LocalScale.Y, size))
+            .Ease(Ease.OutQuint).EndWith(this);
     }
 }

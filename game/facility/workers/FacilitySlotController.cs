@@ -14,7 +14,8 @@ public sealed class FacilitySlotController
         if (record.Slots is { Length: > 0 })
             CreateSlotWithUserFacilitySlot(targetFacility, null);
         else
-            SlotList = [.. Enumerable.Range(0, record.Facility.AssignCount).Select(_ => new FacilitySlotInfo(record, null, CharaParam.RECEPTION, null))];
+            SlotList = [.. Enumerable.Range(0, record.Facility.AssignCount)
+                .Select(_ => new FacilitySlotInfo(record, null, CharaParam.RECEPTION, null))];
     }
 
     /// <param name="targetFacility">The house.</param>
@@ -24,20 +25,24 @@ public sealed class FacilitySlotController
         var record = targetFacility.Data!;
         slots ??= record.Slots ?? [];
         SlotList = [.. Enumerable.Range(0, record.Facility.AssignCount).Select(i => i < slots.Length
-            ? new FacilitySlotInfo(record, WorkerOf(slots[i], targetFacility), (CharaParam)slots[i].CharaParamCategory, new UserFacilitySlot(slots[i]))
+            ? new FacilitySlotInfo(
+                record, WorkerOf(slots[i], targetFacility), (CharaParam)slots[i].CharaParamCategory,
+                new UserFacilitySlot(slots[i]))
             : new FacilitySlotInfo(record, null, ParamOf(record.Facility.GetSlotInfo().ElementAtOrDefault(i)), null))];
     }
 
     public void CreateSlot(FacilityControl targetFacility, Facility.SlotInfo?[] slotInfo) => CreateSlot(targetFacility, null, slotInfo);
 
     public void CreateSlot(FacilityControl targetFacility, IReadOnlyList<PlayerMewkin?>? mewkinList, Facility.SlotInfo?[] slotInfo)
-        => SlotList = [.. slotInfo.Select((info, i) => new FacilitySlotInfo(targetFacility.Data!, mewkinList?.ElementAtOrDefault(i), ParamOf(info), null))];
+        => SlotList = [.. slotInfo.Select(
+            (info, i) => new FacilitySlotInfo(targetFacility.Data!, mewkinList?.ElementAtOrDefault(i), ParamOf(info), null))];
 
     static CharaParam ParamOf(Facility.SlotInfo? info) => info?.ParamType ?? CharaParam.RECEPTION;
 
     /// <summary>Before work begins, nobody counts who has begun somewhere else.</summary>
     static PlayerMewkin? WorkerOf(IUserFacilitySlot slot, FacilityControl house)
-        => !string.IsNullOrEmpty(slot.UserCharaId) && ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(slot.UserCharaId) is { } mewkin
+        => !string.IsNullOrEmpty(slot.UserCharaId)
+            && ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(slot.UserCharaId) is { } mewkin
             && (house.IsWorking || mewkin.IsInArea && !(IsAtWork(mewkin) && !mewkin.IsWorkIn(house))) ? mewkin : null;
 
     static bool IsAtWork(PlayerMewkin mewkin) => mewkin is { IsWorking: true, IsWaitingWorkStart: false };
@@ -64,11 +69,15 @@ public sealed class FacilitySlotController
 
     /// <summary>Those who are best at it, with the idle ones first. Everybody leaves the house for that.</summary>
     /// <returns>As many as were asked for; none where there are too few.</returns>
-    public static List<PlayerMewkin?> GetRecommendMewkinList(FacilityControl targetFacility, IEnumerable<PlayerMewkin?> mewkinList, CharaParam charaParam, int Length)
+    public static List<PlayerMewkin?> GetRecommendMewkinList(
+        FacilityControl targetFacility, IEnumerable<PlayerMewkin?> mewkinList, CharaParam charaParam, int Length)
     {
         PlayerMewkin?[] candidates = [.. mewkinList];
         targetFacility.RemoveSlotAll(isPlayeSE: true, isRemoveFacilitySlot: false);
-        List<PlayerMewkin?> best = [.. candidates.OfType<PlayerMewkin>().Where(CanBeHad).OrderBy(IsAtWork).ThenByDescending(mewkin => mewkin.Data.GetParamVal(charaParam)).Take(Length)];
+        List<PlayerMewkin?> best = [.. candidates.OfType<PlayerMewkin>().Where(CanBeHad)
+            .OrderBy(IsAtWork)
+            .ThenByDescending(mewkin => mewkin.Data.GetParamVal(charaParam))
+            .Take(Length)];
         while (best.Count < Length)
             best.Add(null);
         return best;

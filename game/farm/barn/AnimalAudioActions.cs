@@ -79,5 +79,8 @@ public sealed class AnimalAudioActionSyncAnimator : AnimalAudioActionBase
     public float targetDelay;
 
     public override AudioActionDataBase? Begin(AnimalBase animal)
-        => animal.Owner.FindAll<Animator>(inactive: true).FirstOrDefault(animator => animator.Controller?.Name == targetAnimationControllerName) is { } animator ? new Data(this, animator) : null;
+        => animal.Owner.FindAll<Animator>(inactive: true)
+            .FirstOrDefault(animator => animator.Controller?.Name == targetAnimationControllerName) is { } animator
+            ? new Data(this, animator)
+            : null;
 }

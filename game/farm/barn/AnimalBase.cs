@@ -3,7 +3,9 @@ using Vorneth.StateMachine;
 
 namespace Mewkin2;
 
-/// <summary>An animal of a barn. It sleeps until somebody brings what it likes, is busy for a while, and then has something to give.</summary>
+/// <summary>
+/// An animal of a barn. It sleeps until somebody brings what it likes, is busy for a while, and then has something to give.
+/// </summary>
 public abstract partial class AnimalBase : FacilityProductionCellBase
 {
     /// <summary>Where its snores come from.</summary>
@@ -57,7 +59,8 @@ public abstract partial class AnimalBase : FacilityProductionCellBase
         stateManager.Update();
     }
 
-    public void ShowRestIcon() => assignAnimalFarmIcon ??= GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.AssignAnimalFarm, new UIAssignAnimalFarm.Param(this)) as UIAssignAnimalFarm;
+    public void ShowRestIcon() => assignAnimalFarmIcon ??= GameUI.I.WorldSpaceUI.Open(
+        WorldSpaceUIType.AssignAnimalFarm, new UIAssignAnimalFarm.Param(this)) as UIAssignAnimalFarm;
 
     public void HideRestIcon()
     {
@@ -69,7 +72,9 @@ public abstract partial class AnimalBase : FacilityProductionCellBase
     {
         InitAudio();
         stateManager = new StateManager<AnimalBase>(this);
-        var (empty, work, hervest) = (stateManager.Add<StateEmpty>(), stateManager.Add(OnInitStateManager()), stateManager.Add<StateHervest>());
+        var empty = stateManager.Add<StateEmpty>();
+        var work = stateManager.Add(OnInitStateManager());
+        var hervest = stateManager.Add<StateHervest>();
         stateManager.Transition(empty, work, Event.ToWorking);
         stateManager.Transition(work, empty, Event.ToEmpty);
         stateManager.Transition(work, hervest, Event.ToHervest);

@@ -73,8 +73,10 @@ public sealed class AnimalFarm : FacilityProductionControl
 
     async Task CreateAnimal(int number, bool isImmediate)
     {
-        var kinds = ServerDataManager.I.FacilityAnimal.GetAll().Where(animal => animal.FacilityId == Data!.FacilityId).OrderBy(static animal => animal.FacilityAnimalId);
-        var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(GetAnimalTemplatePath(kinds.ElementAtOrDefault(number - 1)?.FacilitAnimalType?.AssetPrefixId ?? number));
+        var kinds = ServerDataManager.I.FacilityAnimal.GetAll().Where(animal => animal.FacilityId == Data!.FacilityId)
+            .OrderBy(static animal => animal.FacilityAnimalId);
+        var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(
+            GetAnimalTemplatePath(kinds.ElementAtOrDefault(number - 1)?.FacilitAnimalType?.AssetPrefixId ?? number));
         if (!this.IsAlive())
             return;
         var animal = template.Instantiate(CachedTransform).Get<AnimalBase>()!;
@@ -91,7 +93,8 @@ public sealed class AnimalFarm : FacilityProductionControl
         if (animalInitPositionRoot.Children.FirstOrDefault(layout => layout.Children.Count == animals.Count) is not { } places)
             return;
         for (var i = 0; i < animals.Count; i++)
-            (animals[i].Transform.LocalPosition, animals[i].Transform.LocalEuler) = (places.Children[i].LocalPosition, places.Children[i].LocalEuler);
+            (animals[i].Transform.LocalPosition, animals[i].Transform.LocalEuler) =
+                (places.Children[i].LocalPosition, places.Children[i].LocalEuler);
     }
 
     void ReloadAnimalState()
@@ -112,7 +115,8 @@ public sealed class AnimalFarm : FacilityProductionControl
 
     public override void GrowStart(FacilityProductionCellBase cell, Recipe recipe) => ((AnimalBase)cell).StartWork();
 
-    public override void AddCreationReserve(int recipeId, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccess, int gridNo, string userAreaPositionId)
+    public override void AddCreationReserve(
+        int recipeId, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccess, int gridNo, string userAreaPositionId)
     {
         isStartSeed = true;
         AddCreationReserve(new CreateData(recipeId, gridNo), deck, onSuccess);
@@ -136,9 +140,11 @@ public sealed class AnimalFarm : FacilityProductionControl
         ReloadAnimalState();
     }
 
-    protected override (Transform Part, Vector3 Scale) Pressed => held.OrNull() is { } animal ? (animal.Transform, Vector3.One) : base.Pressed;
+    protected override (Transform Part, Vector3 Scale) Pressed
+        => held.OrNull() is { } animal ? (animal.Transform, Vector3.One) : base.Pressed;
 
-    protected override Vector3 PressedTop => held.OrNull() is { } animal ? animal.Transform.Position + new Vector3(0, animal.Height, 0) : base.PressedTop;
+    protected override Vector3 PressedTop
+        => held.OrNull() is { } animal ? animal.Transform.Position + new Vector3(0, animal.Height, 0) : base.PressedTop;
 
     protected override void OnTapDown()
     {
@@ -169,9 +175,13 @@ public sealed class AnimalFarm : FacilityProductionControl
     AnimalBase? GetAnimalAt(Vector2 finger)
     {
         var nearest = animals.MinBy(animal => Vector2.DistanceSquared(MiddleOf(animal), finger));
-        return nearest is not null && Vector2.Distance(MiddleOf(nearest), finger) < Vector2.Distance(MiddleOf(nearest), nearest.ScreenPos) * 2f ? nearest : null;
+        return nearest is not null
+            && Vector2.Distance(MiddleOf(nearest), finger) < Vector2.Distance(MiddleOf(nearest), nearest.ScreenPos) * 2f
+            ? nearest
+            : null;
 
-        static Vector2 MiddleOf(AnimalBase animal) => CameraManager.I.Main.OnScreen(animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0));
+        static Vector2 MiddleOf(AnimalBase animal)
+            => CameraManager.I.Main.OnScreen(animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0));
     }
 
     public override void OnOpenAssignGrid() => isOffering = true;

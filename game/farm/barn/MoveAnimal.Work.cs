@@ -63,7 +63,9 @@ public sealed partial class MoveAnimal
                     }
                     break;
                 case MoveState.LeftRotate or MoveState.RightRotate:
-                    body.LocalEuler = new Vector3(0f, turn.Y + (currentMoveState == MoveState.LeftRotate ? -1f : 1f) * Animal.rotateSpeed * Time.deltaTime, 0f);
+                    body.LocalEuler = new Vector3(
+                        0f, turn.Y + (currentMoveState == MoveState.LeftRotate ? -1f : 1f) * Animal.rotateSpeed * Time.deltaTime,
+                        0f);
                     break;
             }
         }
@@ -75,7 +77,8 @@ public sealed partial class MoveAnimal
                 return false;
             var cells = ((FacilityProductionControl)Animal.owner).ProductionCells;
             for (var i = 0; i < cells.Count; i++)
-                if (cells[i] != Animal && Vector3.Distance(cells[i].Transform.LocalPosition, place) is var near && near < Company && near < Vector3.Distance(cells[i].Transform.LocalPosition, Animal.Transform.LocalPosition))
+                if (cells[i] != Animal && Vector3.Distance(cells[i].Transform.LocalPosition, place) is var near && near < Company
+                    && near < Vector3.Distance(cells[i].Transform.LocalPosition, Animal.Transform.LocalPosition))
                     return false;
             return true;
         }
@@ -96,7 +99,9 @@ public sealed partial class MoveAnimal
                 MoveState.Eat => Between(3f, 10f),
                 _ => Between(1f, 10f),
             };
-            Animal.Show(isMove: state is MoveState.Move or MoveState.LeftRotate or MoveState.RightRotate, isEat: state == MoveState.Eat, isSleep: false);
+            Animal.Show(
+                isMove: state is MoveState.Move or MoveState.LeftRotate or MoveState.RightRotate, isEat: state == MoveState.Eat,
+                isSleep: false);
         }
 
         static float Between(float from, float to) => float.Lerp(from, to, Random.Shared.NextSingle());

@@ -12,7 +12,8 @@ public sealed class FacilityGrid : FacilityControl
 
     public FacilityProductionCell ProductionCell => field ??= plantRoots[0].Owner.Find<FacilityProductionCell>(inactive: true)!;
 
-    protected override bool IsEditable => !ProductionCell.IsHervest || FieldManager.I.CurrentEditModeType == MultipleEditModeUtility.EditModeType.Remodeling;
+    protected override bool IsEditable
+        => !ProductionCell.IsHervest || FieldManager.I.CurrentEditModeType == MultipleEditModeUtility.EditModeType.Remodeling;
     public override bool CanStorage => ProductionCell.IsWaiting;
     public override bool CanPutFloor => false;
     protected override bool CanShowSleepingEffect => false;
@@ -84,7 +85,10 @@ public sealed class FacilityGrid : FacilityControl
     protected override void UpdateLocalDataByBuildResponse(IUserFacility record, UserFacilityPosition position)
     {
         (RootFacility!.Data, RootFacility.PositionData) = (record, position);
-        var place = Array.Find(position.PositionInfo ?? [], place => place.ParkId == PlacementPark?.ParkId && place.PosX == EditParam!.Point.X && place.PosY == EditParam.Point.Y) ?? position.PositionInfo![^1];
+        var place = Array.Find(
+            position.PositionInfo ?? [],
+            place => place.ParkId == PlacementPark?.ParkId && place.PosX == EditParam!.Point.X && place.PosY == EditParam.Point.Y)
+            ?? position.PositionInfo![^1];
         (Data, PositionData, PositionInfo) = (record, position, place);
         RootFacility.UpdatePlantCell();
     }

@@ -83,7 +83,8 @@ public sealed class FacilityProductionCell : FacilityProductionCellBase
             return;
         var place = Transform.Position + new Vector3(0, 0.5f, 0);
         foreach (var itemId in creation.ItemDic.Keys)
-            ServerDataManager.I.Item.Get(itemId).LoadIconOrNone(cache: true).HandTo(icon => baskets.ShowItem(ItemCategory.Item, place, icon));
+            ServerDataManager.I.Item.Get(itemId).LoadIconOrNone(cache: true)
+                .HandTo(icon => baskets.ShowItem(ItemCategory.Item, place, icon));
         if (creation.Exp >= 1)
             baskets.ShowExp(new UIItemInventory.ShowExpParam(place, 1), DestroyToken).Forget();
     }

@@ -29,7 +29,8 @@ public partial class GridManager
         var finger = InputManager.GetTouchPosition();
         var ripe = grids.Select(static grid => grid.ProductionCell).Where(static cell => cell.IsHervest).ToArray();
         var next = Array.Find(ripe, static cell => cell.IsCollectReserve)
-            ?? ripe.Where(cell => Vector2.Distance(cell.ScreenPos, finger) < cell.Reach).MinBy(cell => Vector2.DistanceSquared(cell.ScreenPos, finger));
+            ?? ripe.Where(cell => Vector2.Distance(cell.ScreenPos, finger) < cell.Reach)
+                .MinBy(cell => Vector2.DistanceSquared(cell.ScreenPos, finger));
         if (next is not null)
             CollectCell(next);
     }

@@ -50,7 +50,9 @@ public partial class GridManager
     /// <summary>Something else needs water now.</summary>
     void SetMewkinWorkPosByGrowthCell()
     {
-        if (workMewkinCell is { IsGone: false, IsGrowth: true, IsCreationEnd: false } || productionCells.Find(static cell => cell is { IsGrowth: true, IsCreationEnd: false }) is not { } next || next == workMewkinCell)
+        if (workMewkinCell is { IsGone: false, IsGrowth: true, IsCreationEnd: false }
+            || productionCells.Find(static cell => cell is { IsGrowth: true, IsCreationEnd: false }) is not { } next
+            || next == workMewkinCell)
             return;
         SetMewkinWorkPos(next);
         MewkinWarpToWorkCell();
@@ -101,7 +103,10 @@ public partial class GridManager
         isStartSeed = false;
     }
 
-    /// <summary>Whoever has sown sees how long it takes until everything is ripe. Orders that are on their way tell it themselves, and whoever came to see what grows knows it.</summary>
+    /// <summary>
+    /// Whoever has sown sees how long it takes until everything is ripe. Orders that are on their
+    /// way tell it themselves, and whoever came to see what grows knows it.
+    /// </summary>
     void TellHowLong()
     {
         if (IsCreationRequesting || !isStartSeed && selectCell is { IsGone: false, IsGrowth: true } || !ShowLongestHervestProgressTime())

@@ -29,7 +29,8 @@ public partial class GridManager : FacilityProductionControl
         grids.ForEach(grid => grid.Data = record);
     }
 
-    public override void StartCameraView(Action onFinish) => CameraManager.I.Control.StartFarmlandMode(this, selectCell.OrNull()?.Transform, onFinish);
+    public override void StartCameraView(Action onFinish)
+        => CameraManager.I.Control.StartFarmlandMode(this, selectCell.OrNull()?.Transform, onFinish);
 
     public void AddGrid(FacilityGrid grid)
     {
@@ -80,7 +81,9 @@ public partial class GridManager : FacilityProductionControl
     public override async Task LoadTemplates()
     {
         foreach (var id in (Data?.Facility.Recipes ?? []).Select(static recipe => recipe.GetAttributeByInt()).Distinct())
-            if (!plantTemplateDic.ContainsKey(id) && await ServiceLocator<IContentLoader>.Instance.FindAsync<Template>($"facility/{plantTemplateName}_{id:D3}") is { } template)
+            if (!plantTemplateDic.ContainsKey(id)
+                && await ServiceLocator<IContentLoader>.Instance
+                    .FindAsync<Template>($"facility/{plantTemplateName}_{id:D3}") is { } template)
                 plantTemplateDic[id] = template;
     }
 
@@ -132,7 +135,8 @@ public partial class GridManager : FacilityProductionControl
         UpdateSelectCell(cell);
     }
 
-    public override void AddCreationReserve(int recipeId, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccess, int gridNo, string userAreaPositionId)
+    public override void AddCreationReserve(
+        int recipeId, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccess, int gridNo, string userAreaPositionId)
     {
         isStartSeed = true;
         AddCreationReserve(new CreateData(recipeId, userAreaPositionId), deck, onSuccess);
@@ -153,11 +157,16 @@ public partial class GridManager : FacilityProductionControl
                 cell.ResetPlant();
     }
 
-    /// <summary>The first crop that the player has neither in the basket nor in the ground; without a seed it could never be grown again.</summary>
+    /// <summary>
+    /// The first crop that the player has neither in the basket nor in the
+    /// ground; without a seed it could never be grown again.
+    /// </summary>
     public int GetDoNotHaveItemID()
     {
         foreach (var recipe in Data?.UserRecipes ?? [])
-            if (recipe.OpenUserLevel <= PlayerArea.Level && (ServerDataManager.I.UserItem.Get(recipe.CreateItemId)?.Amount ?? 0) <= 0 && !productionCells.Exists(cell => cell.RecipeID == recipe.RecipeId))
+            if (recipe.OpenUserLevel <= PlayerArea.Level
+                && (ServerDataManager.I.UserItem.Get(recipe.CreateItemId)?.Amount ?? 0) <= 0
+                && !productionCells.Exists(cell => cell.RecipeID == recipe.RecipeId))
                 return recipe.CreateItemId;
         return 0;
     }

@@ -17,7 +17,10 @@ public sealed partial class PlantGroup
     {
         (this.cell, plant, waterLand) = (cell, new Plant(cell.Transform), cell.landWaterObj is { } land ? new WaterLand(land) : null);
         stateManager = new StateManager<PlantGroup>(this);
-        var (empty, growth, hervest, collect) = (stateManager.Add<StateEmpty>(), stateManager.Add<StateGrowth>(), stateManager.Add<StateHervest>(), stateManager.Add<StateCollectAnim>());
+        var empty = stateManager.Add<StateEmpty>();
+        var growth = stateManager.Add<StateGrowth>();
+        var hervest = stateManager.Add<StateHervest>();
+        var collect = stateManager.Add<StateCollectAnim>();
         stateManager.Transition(empty, growth, Event.ToGrowth);
         stateManager.Transition(growth, hervest, Event.ToHervest);
         stateManager.Transition(hervest, collect, Event.ToCollect);
@@ -43,7 +46,8 @@ public sealed partial class PlantGroup
         stateManager.Dispatch(Event.ToGrowth);
     }
 
-    static float[] GetGlowthTimes(int useTime, int stages) => [.. Enumerable.Range(0, stages).Select(stage => stage == 0 ? 0f : useTime / (float)stages * (stage + 1))];
+    static float[] GetGlowthTimes(int useTime, int stages)
+        => [.. Enumerable.Range(0, stages).Select(stage => stage == 0 ? 0f : useTime / (float)stages * (stage + 1))];
 
     /// <summary>Once a frame.</summary>
     public void Update() => stateManager.Update();

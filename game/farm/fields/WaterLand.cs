@@ -44,7 +44,8 @@ public sealed class WaterLand(SceneObject land)
         landTween?.Kill();
         isLandVisible = isRising;
         land.SetActiveCheck(true);
-        landTween = Tweens.FromTo(land.Transform.LocalPosition.Y, to, LandAppearTime, height => land.Transform.LocalPosition = new Vector3(0, height, 0))
+        landTween = Tweens
+            .FromTo(land.Transform.LocalPosition.Y, to, LandAppearTime, height => land.Transform.LocalPosition = new Vector3(0, height, 0))
             .Ease(ease).EndWith(land.Transform).OnComplete(() => land.SetActiveCheck(isLandVisible));
     }
 }

@@ -2,7 +2,10 @@ using ViewModeType = Mewkin2.FacilityViewScene.ViewModeType;
 
 namespace Mewkin2;
 
-/// <summary>Looks down on a field or a barn from as far as before, with room beside it for the tray. When it ends, the camera goes back to where it was.</summary>
+/// <summary>
+/// Looks down on a field or a barn from as far as before, with room beside it for the
+/// tray. When it ends, the camera goes back to where it was.
+/// </summary>
 public sealed class CameraControlStateFacilityProductionView : CameraControlStateFacilityBase
 {
     public sealed class Param : ParamBase
@@ -34,8 +37,10 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
     public override bool IsCalcPostEffectDistanceRateUseThisProfile => true;
     public override float MinDistance => CurrentViewModeType == ViewModeType.ViewMode ? View.MinDistanceForViewMode : Profile.MinDistance;
     public override float MaxDistance => CurrentViewModeType == ViewModeType.ViewMode ? View.MaxDistanceForViewMode : Profile.MaxDistance;
-    public override float MinRotationX => CurrentViewModeType == ViewModeType.ViewMode ? Owner.FacilityViewMinRotationX : Profile.MinRotationX;
-    public override float MaxRotationX => CurrentViewModeType == ViewModeType.ViewMode ? Owner.FacilityViewMaxRotationX : Profile.MaxRotationX;
+    public override float MinRotationX
+        => CurrentViewModeType == ViewModeType.ViewMode ? Owner.FacilityViewMinRotationX : Profile.MinRotationX;
+    public override float MaxRotationX
+        => CurrentViewModeType == ViewModeType.ViewMode ? Owner.FacilityViewMaxRotationX : Profile.MaxRotationX;
     public override float MinRotationY => Profile.MinRotationY + View.CameraRotateY(FieldManager.I.CurrentArea?.AreaId ?? 0);
     public override float MaxRotationY => Profile.MaxRotationY + View.CameraRotateY(FieldManager.I.CurrentArea?.AreaId ?? 0);
 
@@ -47,7 +52,8 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
         _ => null,
     };
 
-    float Pitch => (Profile as CameraControlProfileFarmlandView)?.ProductingCameraRotateX is > 0f and var pitch ? pitch : DefaultCameraAngleX;
+    float Pitch
+        => (Profile as CameraControlProfileFarmlandView)?.ProductingCameraRotateX is > 0f and var pitch ? pitch : DefaultCameraAngleX;
     float Bounds => 2f * Math.Max(Target.ViewExtents.X, Target.ViewExtents.Z);
     Vector3 Middle => (Request.Cell.OrNull() ?? Target.CachedTransform).Position;
 
@@ -62,7 +68,9 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
     {
         using var hold = CommonUI.KeepTouchesOff();
         var until = Clock.UnscaledNow + Patience;
-        await Wait.Until(() => number != entry || Clock.UnscaledNow > until || GameUI.I.Stacker.Peek is IProductionScreen { IsExistUsePalletData: true }, CameraManager.I.DestroyToken);
+        await Wait.Until(
+            () => number != entry || Clock.UnscaledNow > until || GameUI.I.Stacker.Peek is IProductionScreen { IsExistUsePalletData: true },
+            CameraManager.I.DestroyToken);
         if (number != entry || !Target.IsAlive())
             return;
         Focus(isIn: true);
@@ -90,7 +98,8 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
     }
 
     /// <summary>A window wider than high would show little of the bridge, and much of the sea.</summary>
-    float FarthestLook => Target.Type == FacilityControlBase.FacilityType.Fishing && Display.IsWide ? Profile.ZoomInDistance : Profile.MaxDistance;
+    float FarthestLook
+        => Target.Type == FacilityControlBase.FacilityType.Fishing && Display.IsWide ? Profile.ZoomInDistance : Profile.MaxDistance;
 
     /// <summary>Beside a bridge there is more than the tray.</summary>
     float AsideOf(ViewModeType mode) => Target.Type == FacilityControlBase.FacilityType.Fishing ? 0f : AsideFor(mode);
@@ -102,7 +111,8 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
             return Middle + Vector3.Transform(offset + new Vector3(aside, 0f, 0f), turn);
         if (aside > 0f)
             return MiddleOfPlots(reach) + Vector3.Transform(new Vector3(aside, 0f, 0f), turn);
-        var shift = GameUI.I.Stacker.GetUppermost<IProductionScreen>()?.BaseOffset ?? new Vector2(Request.BaseOffset?.X ?? 0f, Request.BaseOffset?.Y ?? 0f);
+        var shift = GameUI.I.Stacker.GetUppermost<IProductionScreen>()?.BaseOffset
+            ?? new Vector2(Request.BaseOffset?.X ?? 0f, Request.BaseOffset?.Y ?? 0f);
         // On the ground, up on the screen is away from the camera.
         var away = shift.Y / MathF.Max(0.3f, MathF.Sin(pitch * Angles.ToRadians));
         return Middle + Vector3.Transform(new Vector3(shift.X, 0f, away), turn);
@@ -126,7 +136,8 @@ public sealed class CameraControlStateFacilityProductionView : CameraControlStat
         MoveAndLook(null, ViewModeType.Default, isSkip: false);
     }
 
-    public override void MoveAndLook(Action? onComplete, ViewModeType nextViewModeType, bool isSkip) => Move(onComplete, nextViewModeType, isSkip).Forget();
+    public override void MoveAndLook(Action? onComplete, ViewModeType nextViewModeType, bool isSkip)
+        => Move(onComplete, nextViewModeType, isSkip).Forget();
 
     async Task Move(Action? onComplete, ViewModeType next, bool isSkip)
     {

@@ -66,9 +66,20 @@ public abstract class FacilityProductionCellBase : Component
 
     /// <summary>The server's order belongs to it.</summary>
     public void Bind(IUserFacilityCreation creation)
-        => (UserCreationId, recipeId, startTime, IsProductRequested) = (creation.UserFacilityCreationId, creation.RecipeId, creation.CreationStartAt, false);
+    {
+        UserCreationId = creation.UserFacilityCreationId;
+        recipeId = creation.RecipeId;
+        startTime = creation.CreationStartAt;
+        IsProductRequested = false;
+    }
 
-    public virtual void ResetCreationData() => (recipeId, startTime, UserCreationId, IsProductRequested) = (-1, -1, "", false);
+    public virtual void ResetCreationData()
+    {
+        recipeId = -1;
+        startTime = -1;
+        UserCreationId = "";
+        IsProductRequested = false;
+    }
 
     /// <summary>Where it is on the screen now.</summary>
     public Vector2 ScreenPos => CameraManager.I.Main.OnScreen(Transform.Position);
@@ -78,7 +89,9 @@ public abstract class FacilityProductionCellBase : Component
     {
         coats.Clear();
         foreach (var renderer in Owner.FindAll<Renderer>(inactive: true))
-            if (renderer is not ParticleRenderer && renderer.Get<ParticleSystem>() is null && !ignoreChangeColorModelRoots.Exists(root => renderer.Transform.IsChildOf(root)) && renderer.Material is { } material && material.Has(ShaderPropertyId._Color))
+            if (renderer is not ParticleRenderer && renderer.Get<ParticleSystem>() is null
+                && !ignoreChangeColorModelRoots.Exists(root => renderer.Transform.IsChildOf(root))
+                && renderer.Material is { } material && material.Has(ShaderPropertyId._Color))
                 coats.Add((material, material.GetColor(ShaderPropertyId._Color) with { A = 1f }));
         ShowFade();
     }

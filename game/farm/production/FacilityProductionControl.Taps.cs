@@ -9,7 +9,8 @@ public abstract partial class FacilityProductionControl
 
     /// <summary>The player is busy elsewhere.</summary>
     protected virtual bool IsDisableTapUpWithCell
-        => TapLog.Refuses(InputManager.IsMultiTouching) || TapLog.Refuses(!GameManager.I.IsInGameScene) || TapLog.Refuses(!GameUI.I.Stacker.IsEmpty)
+        => TapLog.Refuses(InputManager.IsMultiTouching) || TapLog.Refuses(!GameManager.I.IsInGameScene)
+            || TapLog.Refuses(!GameUI.I.Stacker.IsEmpty)
         || TapLog.Refuses(ServiceLocator<ITutorials>.Instance?.IsLockedTapFacility(Data?.FacilityId ?? -1) == true);
 
     public void CallTapDownWithCell(FacilityProductionCellBase? cell) => OnTapDownWithCell(cell);
@@ -96,11 +97,14 @@ public abstract partial class FacilityProductionControl
     /// <summary>How long it still takes, above the cell itself.</summary>
     public virtual bool ShowProgressTime(FacilityProductionCellBase? cell)
     {
-        if (cell is not { IsGrowth: true, Creation: not null } || ServiceLocator<ITutorials>.Instance is { IsTutorial: true } || CommonUI.I.Stacker.Get<UILevelUp>() is not null)
+        if (cell is not { IsGrowth: true, Creation: not null } || ServiceLocator<ITutorials>.Instance is { IsTutorial: true }
+            || CommonUI.I.Stacker.Get<UILevelUp>() is not null)
             return false;
         selectCell = cell;
         CloseProgressUI();
-        creationGridProgress = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CreationGridProgress, new UICreationGridProgress.Param(cell, Cancel, cell.Height)) as UICreationGridProgress;
+        creationGridProgress = GameUI.I.WorldSpaceUI.Open(
+            WorldSpaceUIType.CreationGridProgress,
+            new UICreationGridProgress.Param(cell, Cancel, cell.Height)) as UICreationGridProgress;
         return true;
     }
 

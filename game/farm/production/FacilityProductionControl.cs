@@ -28,7 +28,8 @@ public abstract partial class FacilityProductionControl : FacilityControl
     public override bool CanStorage => base.CanStorage && ProductionCells.All(static cell => cell.IsWaiting);
 
     /// <summary>Puts an order together with others that are about to be sent.</summary>
-    public abstract void AddCreationReserve(int recipeId, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccess, int gridNo, string userAreaPositionId);
+    public abstract void AddCreationReserve(
+        int recipeId, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccess, int gridNo, string userAreaPositionId);
 
     /// <summary>The server has taken an order: its cell learns what it is working on.</summary>
     public abstract void OnSuccessAddCreationRequest();
@@ -47,7 +48,8 @@ public abstract partial class FacilityProductionControl : FacilityControl
 
     public virtual bool IsCreatingItem(int itemId) => Array.Exists(Data?.Creation ?? [], creation => creation.GetItem()?.ItemId == itemId);
     public virtual bool CheckEnableSeed(FacilityProductionCellBase cell) => isStartSeed || selectCell is null || selectCell == cell;
-    public virtual FacilityProductionCellBase? GetBlankCell() => ProductionCells.FirstOrDefault(static cell => cell is { IsWaiting: true, IsProductRequested: false });
+    public virtual FacilityProductionCellBase? GetBlankCell()
+        => ProductionCells.FirstOrDefault(static cell => cell is { IsWaiting: true, IsProductRequested: false });
     public void LockPlant(bool isLocked) => isLockPlant = isLocked;
     public void LockCollect(bool isLocked) => isLockCollect = isLocked;
 
@@ -79,7 +81,12 @@ public abstract partial class FacilityProductionControl : FacilityControl
     public virtual Vector3 ViewExtents => Extents;
 
     public override async Task OpenWorkScreen(object? cell, int? openRecipeId)
-        => await GameUI.I.Stacker.Open<UIAssign_Grid>(UIAssign_Grid.AssetPath, new UIAssignBase.Param { TargetFacility = this, Cell = cell ?? GetBlankCell() ?? ProductionCells.FirstOrDefault(), OpenRecipeId = openRecipeId });
+        => await GameUI.I.Stacker.Open<UIAssign_Grid>(UIAssign_Grid.AssetPath, new UIAssignBase.Param
+        {
+            TargetFacility = this,
+            Cell = cell ?? GetBlankCell() ?? ProductionCells.FirstOrDefault(),
+            OpenRecipeId = openRecipeId,
+        });
 
     public override void StartCameraView(Action onFinish) => CameraManager.I.Control.StartFarmlandMode(this, onFinish: onFinish);
     public override void LookAtCamera(int slotId) { }

@@ -20,7 +20,8 @@ static class FirstLook
         hud?.ChangeVisible(TransitionAnchor.None);
         try
         {
-            await CameraManager.I.Control.MoveLookAtAndDistance(mended.CachedTransform.Position - mended.CachedTransform.Forward, distance, MoveDuration, autoXRotation: true);
+            await CameraManager.I.Control.MoveLookAtAndDistance(
+                mended.CachedTransform.Position - mended.CachedTransform.Forward, distance, MoveDuration, autoXRotation: true);
             await Wait.Seconds(seconds, mended.DestroyToken);
         }
         finally

@@ -4,7 +4,10 @@ using Multilingual;
 
 namespace Mewkin2;
 
-/// <summary>Something broken that belongs to the island. Once the player has brought what it takes, a builder mends it, and what it becomes takes its place.</summary>
+/// <summary>
+/// Something broken that belongs to the island. Once the player has brought what it
+/// takes, a builder mends it, and what it becomes takes its place.
+/// </summary>
 public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlanningControl, IAreaPart
 {
     public int fixedFacilityId = 1;
@@ -29,7 +32,8 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
 
     SiteBuilder Builder => field ??= new SiteBuilder(this, this);
 
-    public UserFixedAreaFacility? UserAreaFixedFacility => ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(fixedFacilityId);
+    public UserFixedAreaFacility? UserAreaFixedFacility
+        => ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(fixedFacilityId);
     public FixedAreaFacility? FixedAreaFacilityData => ServerDataManager.I.FixedAreaFacility.Get(fixedFacilityId);
     public bool IsRepaired => UserAreaFixedFacility is { IsRepaired: true };
     public bool CheckLocked => UserAreaFixedFacility is null or { Status: FixedAreaFacilityStatus.Locked };
@@ -105,7 +109,9 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
             CloseCanBuildingIcon();
         else
             canBuildingIcon ??= GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CanBuildingIcon,
-                new UICanBuildingIcon.Param(this, new Vector3(0, GetFullBounds().Size.Y + balloonHeightOffset, 0), OnClick: OnTapAction)) as UICanBuildingIcon;
+                new UICanBuildingIcon.Param(
+                    this, new Vector3(0, GetFullBounds().Size.Y + balloonHeightOffset, 0),
+                    OnClick: OnTapAction)) as UICanBuildingIcon;
     }
 
     public void CloseCanBuildingIcon()

@@ -34,7 +34,8 @@ public sealed class FixedAreaFacilityPlayable : PlayableHolder
     async Task LoadScripts()
     {
         if (Planning.FixedAreaFacilityData is { } data)
-            AIHolder = await ServiceLocator<IContentLoader>.Instance.FindAsync<FixedAreaFacilityAIHolder>(FixedAreaFacilityAIHolder.GetAssetPath(data.BeforeAssetName));
+            AIHolder = await ServiceLocator<IContentLoader>.Instance.FindAsync<FixedAreaFacilityAIHolder>(
+                FixedAreaFacilityAIHolder.GetAssetPath(data.BeforeAssetName));
     }
 
     public override CharaBase? GetCharaBySlot(int slot) => null;

@@ -12,7 +12,8 @@ public class FixedAreaFacilityTargetControl : FacilityControl, IFixedAreaFacilit
     public int afterObjectIndex;
     public Transform? levelUpWorkerPosition;
 
-    public virtual UserFixedAreaFacility? UserAreaFixedFacility => ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(fixedAreaFacilityId);
+    public virtual UserFixedAreaFacility? UserAreaFixedFacility
+        => ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(fixedAreaFacilityId);
     public virtual FixedAreaFacility? FixedAreaFacilityData => ServerDataManager.I.FixedAreaFacility.Get(fixedAreaFacilityId);
     public virtual Transform? LevelUpWorkerPosition => levelUpWorkerPosition;
     public virtual bool CanTransition => UserAreaFixedFacility is { IsRepaired: true };

@@ -2,7 +2,10 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>One step of a great work: it shows how far it has risen, and there a builder goes on. When that is done, the next step stands in its place.</summary>
+/// <summary>
+/// One step of a great work: it shows how far it has risen, and there a builder goes
+/// on. When that is done, the next step stands in its place.
+/// </summary>
 public sealed class GreatWorkStep : FixedAreaFacilityPlaningBase, IFixedAreaFacilityTarget
 {
     const float LookDuration = 1.5f;
@@ -15,7 +18,8 @@ public sealed class GreatWorkStep : FixedAreaFacilityPlaningBase, IFixedAreaFaci
 
     public override FacilityType Type => FacilityType.Facility;
 
-    UserFixedAreaFacility? IFixedAreaFacilityTarget.UserAreaFixedFacility => ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(earlierFacilityId);
+    UserFixedAreaFacility? IFixedAreaFacilityTarget.UserAreaFixedFacility
+        => ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(earlierFacilityId);
     FixedAreaFacility? IFixedAreaFacilityTarget.FixedAreaFacilityData => ServerDataManager.I.FixedAreaFacility.Get(earlierFacilityId);
     Transform? IFixedAreaFacilityTarget.LevelUpWorkerPosition => null;
     bool IFixedAreaFacilityTarget.CanTransition => false;

@@ -24,7 +24,8 @@ public sealed class MoveAreaPlanningControl : FixedAreaFacilityPlaningBase
     public override bool CanBuilding => base.CanBuilding && HasTokens;
 
     /// <summary>The player has as many tickets as it takes.</summary>
-    public bool HasTokens => FixedAreaFacilityData is { } data && ServerDataManager.I.UserToken.GetSum((TokenType)data.TokenType) >= data.TokenAmount;
+    public bool HasTokens
+        => FixedAreaFacilityData is { } data && ServerDataManager.I.UserToken.GetSum((TokenType)data.TokenType) >= data.TokenAmount;
 }
 
 /// <summary>The way to the next island. At first it waits for the player's tap; then it is off, and the map opens.</summary>
@@ -56,7 +57,11 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
 
     public override FacilityType Type => FacilityType.MoveArea;
 
-    public int OpenAreaId => Array.Find(FixedAreaFacilityData?.AfterObjects ?? [], static after => after.Type == FixedAreaFacilityAfterObjectType.AreaMoveSymbol)?.AfterObjectId ?? -1;
+    public int OpenAreaId
+        => Array.Find(
+            FixedAreaFacilityData?.AfterObjects ?? [],
+            static after => after.Type == FixedAreaFacilityAfterObjectType.AreaMoveSymbol)?.AfterObjectId
+            ?? -1;
 
     protected override void OnBuild()
     {
@@ -104,8 +109,14 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
             using var hold = CommonUI.KeepTouchesOff();
             FieldManager.I.SetClearAreaID(FieldManager.I.CurrentArea!.AreaId);
             await CameraManager.I.Control.MoveLookAtAndDistance(CachedTransform.Position, LookDistance, LookDuration, autoXRotation: true);
-            arrowWorldIcon = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.ArrowIcon, new UIArrowWorldIcon.Data(CachedTransform.Position + new Vector3(0, GetFullBounds().Size.Y, 0), ForceShow: true)) as UIArrowWorldIcon;
-            await CommonUI.I.Stacker.Open<UIShieldWithRectHole>(UIShieldWithRectHole.AssetPath, new UIShieldWithRectHole.Param { HoleTargetObject = this, HoleOffset = HoleOffset, OnTap = () => LeaveThroughHole().Forget() });
+            arrowWorldIcon = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.ArrowIcon, new UIArrowWorldIcon.Data(
+                CachedTransform.Position + new Vector3(0, GetFullBounds().Size.Y, 0), ForceShow: true)) as UIArrowWorldIcon;
+            await CommonUI.I.Stacker.Open<UIShieldWithRectHole>(UIShieldWithRectHole.AssetPath, new UIShieldWithRectHole.Param
+            {
+                HoleTargetObject = this,
+                HoleOffset = HoleOffset,
+                OnTap = () => LeaveThroughHole().Forget(),
+            });
         }
         finally
         {
@@ -122,7 +133,8 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
         // A new level waits for the player's tap.
         await WaitForOthers();
         using (CommonUI.KeepTouchesOff())
-            await GameUI.I.Stacker.Open<UIStoryDialog>(UIStoryDialog.AssetPath, new UIStoryDialog.Param(storyTemplatePathes, () => isOver = true));
+            await GameUI.I.Stacker.Open<UIStoryDialog>(
+                UIStoryDialog.AssetPath, new UIStoryDialog.Param(storyTemplatePathes, () => isOver = true));
         await Wait.Until(() => isOver, DestroyToken);
     }
 
@@ -182,7 +194,10 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
             return;
         using var hold = CommonUI.KeepTouchesOff();
         var rest = vessel.LocalEuler;
-        await Tweens.FromTo(0f, 1f, RockDuration, share => vessel.LocalEuler = rest with { Z = rest.Z + RockAngle * MathF.Sin(share * MathF.Tau) * (1f - share) }).EndWith(DestroyToken);
+        await Tweens.FromTo(0f, 1f, RockDuration, share => vessel.LocalEuler = rest with
+        {
+            Z = rest.Z + RockAngle * MathF.Sin(share * MathF.Tau) * (1f - share),
+        }).EndWith(DestroyToken);
     }
 }
 

@@ -13,7 +13,8 @@ public sealed class SharedPlaything : DecoControl, IFixedAreaFacilityTarget, IAr
     /// <summary>From where the player watches the first guests.</summary>
     public float viewDistance = 17f;
 
-    public UserFixedAreaFacility? UserAreaFixedFacility => ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(fixedAreaFacilityId);
+    public UserFixedAreaFacility? UserAreaFixedFacility
+        => ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(fixedAreaFacilityId);
     public FixedAreaFacility? FixedAreaFacilityData => ServerDataManager.I.FixedAreaFacility.Get(fixedAreaFacilityId);
     public Transform? LevelUpWorkerPosition => null;
 

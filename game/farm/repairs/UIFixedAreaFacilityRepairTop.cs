@@ -8,7 +8,8 @@ namespace Mewkin2;
 /// <summary>The player hands over what a broken place takes. The way to the next island shows where it leads.</summary>
 public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
 {
-    public const string AssetPath = "UI/FixedFacility/FixedAreaFacilityRepairTop", MoveAreaAssetPath = "UI/FixedFacility/MoveAreaFacilityRepairTop";
+    public const string AssetPath = "UI/FixedFacility/FixedAreaFacilityRepairTop",
+        MoveAreaAssetPath = "UI/FixedFacility/MoveAreaFacilityRepairTop";
 
     /// <summary>The next island; on other screens there is none.</summary>
     public SceneObject? moveAreaInfo;
@@ -76,7 +77,8 @@ public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
     }
 
     /// <summary>The player may have bought some.</summary>
-    public void OnUpdateTokenAmount() => Hud?.Header.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.AreaOpenToken, Facility.TokenAmount, isShowBadge: true);
+    public void OnUpdateTokenAmount()
+        => Hud?.Header.ChangeCurrencyEnoughState(UIGameTopHeader.ViewType.AreaOpenToken, Facility.TokenAmount, isShowBadge: true);
 
     protected override bool EnableCurrencyEnough()
     {
@@ -86,7 +88,8 @@ public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
             return true;
         GameUI.I.Stacker.Open<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), new UIItemLackDialog.Param
         {
-            ItemCategory = ItemCategory.Token, Type = UIItemLackDialog.Type.MoveArea, ItemId = ServerDataManager.I.Token.GetAll().First(token => (int)token.Type == Facility.TokenType).TokenId,
+            ItemCategory = ItemCategory.Token, Type = UIItemLackDialog.Type.MoveArea,
+            ItemId = ServerDataManager.I.Token.GetAll().First(token => (int)token.Type == Facility.TokenType).TokenId,
             NeedCount = Facility.TokenAmount, OnClickOK = OnTapLackExplanationDialogMove, OnClose = OnCloseLackDialog,
         }).Forget();
         return false;
@@ -95,13 +98,16 @@ public sealed class UIFixedAreaFacilityRepairTop : UIBuildTopBase
     protected override async Task<bool> RequestCompleteApi(CancellationToken token)
     {
         using var header = new FrozenHeader(HeaderViewType);
-        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new FixedAreaFacilityRepairApi { Param = { UserFixedAreaFacilityId = Target.UserAreaFixedFacility!.UserFixedAreaFacilityId } }, isSheild: true);
+        await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+            new FixedAreaFacilityRepairApi { Param = { UserFixedAreaFacilityId = Target.UserAreaFixedFacility!.UserFixedAreaFacilityId } },
+            isSheild: true);
         header.Keep();
         PlaySubCurrency().Forget();
         return true;
     }
 
-    protected override Task PlaySubCurrency() => Hud?.Header.CurrencyUIUpdateAnim(HeaderViewType, coinUIScaleDuration, coinUIStartDelay, DestroyToken) ?? Task.CompletedTask;
+    protected override Task PlaySubCurrency()
+        => Hud?.Header.CurrencyUIUpdateAnim(HeaderViewType, coinUIScaleDuration, coinUIStartDelay, DestroyToken) ?? Task.CompletedTask;
 
     public override void OnEscape(Action? onComplete)
     {

@@ -13,7 +13,8 @@ public sealed class UIAssignAnimalFarm : WorldSpaceUIBase
     AnimalBase? target;
 
     protected override UITransitionBase GetTransition() => transition;
-    protected override Vector3 GetWorldPosition() => target.OrNull() is { } animal ? animal.Transform.Position + new Vector3(0, animal.Height, 0) : default;
+    protected override Vector3 GetWorldPosition()
+        => target.OrNull() is { } animal ? animal.Transform.Position + new Vector3(0, animal.Height, 0) : default;
     protected override bool CanVisible() => target.IsAlive();
 
     protected override IEnumerator? OnOpen(object? param)

@@ -8,16 +8,20 @@ namespace Mewkin2;
 public sealed class UIAssign_Grid : UITrayScreen
 {
     public const string AssetPath = "UI/Assign/Assign_Grid";
-    const string PalletInfoTypeKeyFormat_AnimalFarm = "PalletInfoType_AnimalFarm_{0}", PalletInfoTypeKeyFormat_Farmland = "PalletInfoType_Farmland_{0}";
+    const string PalletInfoTypeKeyFormat_AnimalFarm = "PalletInfoType_AnimalFarm_{0}",
+        PalletInfoTypeKeyFormat_Farmland = "PalletInfoType_Farmland_{0}";
     const int CompensationDelayFrames = 3;
 
     bool isDoNotItem;
 
     protected override string CreatePalletInfoTypeKey() => target is GridManager
         ? string.Format(PalletInfoTypeKeyFormat_Farmland, Facility.FacilityId)
-        : string.Format(PalletInfoTypeKeyFormat_AnimalFarm, ServerDataManager.I.FacilityAnimal.GetAll().FirstOrDefault(animal => animal.FacilityId == Facility.FacilityId)?.Type ?? 0);
+        : string.Format(
+            PalletInfoTypeKeyFormat_AnimalFarm,
+            ServerDataManager.I.FacilityAnimal.GetAll().FirstOrDefault(animal => animal.FacilityId == Facility.FacilityId)?.Type ?? 0);
 
-    protected override UIProductionPallet.InfoType[] InfoTypes => [UIProductionPallet.InfoType.None, UIProductionPallet.InfoType.Name, UIProductionPallet.InfoType.UseTime];
+    protected override UIProductionPallet.InfoType[] InfoTypes
+        => [UIProductionPallet.InfoType.None, UIProductionPallet.InfoType.Name, UIProductionPallet.InfoType.UseTime];
 
     /// <summary>A higher tray leaves less room above it.</summary>
     public override Vector2 BaseOffset => baseOffset * (uiProductionPallet!.palletItems.Length / (float)pallets[0].palletItems.Length);
@@ -37,7 +41,8 @@ public sealed class UIAssign_Grid : UITrayScreen
         if (target is GridManager field && field.GetDoNotHaveItemID() is > 0 and var missing)
             CompensateSeedling(missing).Forget();
         else
-            ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(target is GridManager ? FeatureTutorialType.Farmland : FeatureTutorialType.AnimalFarm);
+            ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(
+                target is GridManager ? FeatureTutorialType.Farmland : FeatureTutorialType.AnimalFarm);
         return null;
     }
 
@@ -51,7 +56,8 @@ public sealed class UIAssign_Grid : UITrayScreen
         await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdCommon.CommonDialogTitle), text);
         try
         {
-            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ItemGrantUseUpApi { Param = { ItemId = itemId } }, isSheild: true);
+            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+                new ItemGrantUseUpApi { Param = { ItemId = itemId } }, isSheild: true);
         }
         finally
         {
@@ -69,7 +75,9 @@ public sealed class UIAssign_Grid : UITrayScreen
         CallWorkersBack();
         if (Facility.IsFullSlot)
             return true;
-        OpenAlertDialog(IsWorkingEnableByAssignMewkin() ? UIAssignAlertDialog.Type.MewkinAssign : UIAssignAlertDialog.Type.MewkinNeed, ResetPallet);
+        OpenAlertDialog(
+            IsWorkingEnableByAssignMewkin() ? UIAssignAlertDialog.Type.MewkinAssign : UIAssignAlertDialog.Type.MewkinNeed,
+            ResetPallet);
         return false;
     }
 
@@ -92,5 +100,6 @@ public sealed class UIAssign_Grid : UITrayScreen
 
     public override void TellShortage(Recipe recipe) => Close(null);
 
-    protected override void UpdateWarning() => uiWarningInfo.Setup(new UIAssignWarningInfo.Param { Mewkin_RemainNeedAmount = Facility.GetEmptySlotCount() });
+    protected override void UpdateWarning()
+        => uiWarningInfo.Setup(new UIAssignWarningInfo.Param { Mewkin_RemainNeedAmount = Facility.GetEmptySlotCount() });
 }

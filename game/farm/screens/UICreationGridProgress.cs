@@ -45,13 +45,15 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
 
     protected override UITransitionBase GetTransition() => transition;
     protected override bool CanUpdatePosition() => Given?.cell.IsAlive() == true;
-    protected override Vector3 GetWorldPosition() => Given!.cell.Transform.Position + new Vector3(0f, worldOffsetY + Given.offsetPositionY, 0f);
+    protected override Vector3 GetWorldPosition()
+        => Given!.cell.Transform.Position + new Vector3(0f, worldOffsetY + Given.offsetPositionY, 0f);
 
     protected override bool CanVisible()
         => IsInGameScene && (forceCanVisible || Manager.IsVisibleByUI) || GameManager.IsFacilityView && !IsElsewhere;
 
     /// <summary>The player looks into another house, and what grows here lies in the background.</summary>
-    bool IsElsewhere => GameUI.I.Stacker.GetUppermost<UIAssignBase>() is { Target.Data: { } open } && creation?.Owner is { } own && own.UserFacilityId != open.UserFacilityId;
+    bool IsElsewhere => GameUI.I.Stacker.GetUppermost<UIAssignBase>() is { Target.Data: { } open } && creation?.Owner is { } own
+        && own.UserFacilityId != open.UserFacilityId;
 
     /// <summary>A lesson points at it.</summary>
     public static void StartForceCanVisible()
@@ -129,8 +131,17 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
 
     /// <summary>It, and whatever else of its kind grows there.</summary>
     public List<IUserFacilityCreation> GetCreationList()
-        => creation is null ? [] : [creation, .. (creation.Owner?.Creation ?? []).Where(other => !other.IsCreationEnd && IsSameKind(other) && other.UserFacilityCreationId != creation.UserFacilityCreationId)];
+        => creation is null
+            ? []
+            :
+            [
+                creation,
+                .. (creation.Owner?.Creation ?? [])
+                    .Where(other => !other.IsCreationEnd && IsSameKind(other)
+                        && other.UserFacilityCreationId != creation.UserFacilityCreationId),
+            ];
 
     /// <summary>Nobody knows yet which fish it will be: the lure counts.</summary>
-    bool IsSameKind(IUserFacilityCreation other) => creation is UserFishingActivity ? other.GetDisplayItem() == creation.GetDisplayItem() : other.RecipeId == creation!.RecipeId;
+    bool IsSameKind(IUserFacilityCreation other)
+        => creation is UserFishingActivity ? other.GetDisplayItem() == creation.GetDisplayItem() : other.RecipeId == creation!.RecipeId;
 }

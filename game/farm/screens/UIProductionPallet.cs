@@ -39,7 +39,9 @@ public sealed class UIProductionPallet : Component
         var recipes = (facility.Data!.UserRecipes ?? []).TakeWhile(recipe => isAll || recipe.OpenUserLevel <= PlayerArea.Level).ToArray();
         for (var i = 0; i < palletItems.Length; i++)
             palletItems[i].Setup(i < recipes.Length
-                ? new UIProductionPalletItem.Param(recipes[i], facility.ProductionCells, this, screen, facility is not GridManager, recipes[i].GetCreationTime(facility.Data))
+                ? new UIProductionPalletItem.Param(
+                    recipes[i], facility.ProductionCells, this, screen, facility is not GridManager,
+                    recipes[i].GetCreationTime(facility.Data))
                 : null);
     }
 
@@ -52,8 +54,11 @@ public sealed class UIProductionPallet : Component
         Facility = bridge;
         var lures = ServerDataManager.I.Lure.GetKnown();
         for (var i = 0; i < palletItems.Length; i++)
-            palletItems[i].Setup(i < lures.Count && ServerDataManager.I.LureReward.GetAllByLureId(lures[i].Lure.LureId, includeSecret: false) is [{ Recipe: { } recipe }, ..]
-                ? new UIProductionPalletItem.Param(recipe, bridge.ProductionCells, this, screen, IsShowMaterial: true, lures[i].Lure.UseTime, onEmptyDrag, lures[i].Own is null ? lures[i].Lure.HintText : null)
+            palletItems[i].Setup(i < lures.Count
+                && ServerDataManager.I.LureReward.GetAllByLureId(lures[i].Lure.LureId, includeSecret: false) is [{ Recipe: { } recipe }, ..]
+                ? new UIProductionPalletItem.Param(
+                    recipe, bridge.ProductionCells, this, screen, IsShowMaterial: true, lures[i].Lure.UseTime, onEmptyDrag,
+                    lures[i].Own is null ? lures[i].Lure.HintText : null)
                 : null);
     }
 
@@ -78,5 +83,6 @@ public sealed class UIProductionPallet : Component
 
     public IReadOnlyList<UIProductionPalletItem> PalletItems => palletItems;
 
-    public UIProductionPalletItem? GetPalletItem(int recipeId) => Array.FindLast(palletItems, card => card.CreationRecipe?.RecipeId == recipeId);
+    public UIProductionPalletItem? GetPalletItem(int recipeId)
+        => Array.FindLast(palletItems, card => card.CreationRecipe?.RecipeId == recipeId);
 }

@@ -4,7 +4,10 @@ using Multilingual;
 
 namespace Mewkin2;
 
-/// <summary>A card of the tray. Its icon is dragged over the cells, and everything free that it passes gets some; if nothing got any, the first free one does.</summary>
+/// <summary>
+/// A card of the tray. Its icon is dragged over the cells, and everything free that it
+/// passes gets some; if nothing got any, the first free one does.
+/// </summary>
 public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag
 {
     /// <param name="Recipe">What is begun with it.</param>
@@ -15,7 +18,9 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
     /// <param name="UseTime">Seconds.</param>
     /// <param name="OnEmptyDrag">Told when there is none of it; without it the card tells the player itself.</param>
     /// <param name="HintText">What the player has heard of it, who never had any.</param>
-    public sealed record Param(Recipe Recipe, IReadOnlyList<FacilityProductionCellBase> TargetCells, UIProductionPallet Pallet, IProductionScreen Screen, bool IsShowMaterial, int UseTime,
+    public sealed record Param(
+        Recipe Recipe, IReadOnlyList<FacilityProductionCellBase> TargetCells, UIProductionPallet Pallet,
+        IProductionScreen Screen, bool IsShowMaterial, int UseTime,
         Action<Recipe>? OnEmptyDrag = null, string? HintText = null)
     {
         public Item? CreationItem => IsShowMaterial ? Recipe.GetMaterials().FirstOrDefault() : Recipe.GetCreateItem();
@@ -97,7 +102,8 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
     public void AnswerFor(FacilityProductionCellBase cell)
     {
         if (param is not null && cell.Accepts(param.Recipe))
-            Tweens.FromTo(0f, 1f, HopDuration, t => iconRoot.LocalScale = new Vector3(1f + (PressScale - 1f) * MathF.Sin(t * MathF.PI))).EndWith(this);
+            Tweens.FromTo(0f, 1f, HopDuration, t => iconRoot.LocalScale = new Vector3(1f + (PressScale - 1f) * MathF.Sin(t * MathF.PI)))
+                .EndWith(this);
     }
 
     /// <summary>How many of it one planting takes.</summary>
@@ -124,7 +130,8 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
             tell(param.Recipe);
             return;
         }
-        OpenAlertWindow(param!.HintText ?? Text(TextIdFacilityAndExpedition.Pallet_Empty_Popup, param.CreationItem!.Name, UseCount - storageAmount));
+        OpenAlertWindow(
+            param!.HintText ?? Text(TextIdFacilityAndExpedition.Pallet_Empty_Popup, param.CreationItem!.Name, UseCount - storageAmount));
     }
 
     void OpenAlertWindow(string text)
@@ -132,7 +139,8 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
         if (hintUI.IsAlive())
             return;
         var place = Canvas.ToScreen(iconRoot, iconRoot.Position) + new Vector2(0, iconRoot.Size.Y / 2f * Canvas.ScaleAt(iconRoot));
-        hintUI = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, place, () => hintUI = null)) as UIHintWindow;
+        hintUI = GameUI.I.FrontUI.Open(
+            FrontUIType.HintWindow, new UIHintWindow.HintParam(text, place, () => hintUI = null)) as UIHintWindow;
     }
 
     public void OnBeginDrag(PointerEvent e)
@@ -158,13 +166,15 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
     {
         if (!isDragging || IsBusy)
             return;
-        iconRoot.Position = new Vector3(Canvas.FromScreen(iconRoot, e.Position) + DraggingOffset * Canvas.ScaleAt(iconRoot), iconRoot.Position.Z);
+        iconRoot.Position = new Vector3(
+            Canvas.FromScreen(iconRoot, e.Position) + DraggingOffset * Canvas.ScaleAt(iconRoot), iconRoot.Position.Z);
         foreach (var cell in param!.TargetCells)
             if (IsCollisionCell(e, cell))
                 Seed(cell);
     }
 
-    static bool IsCollisionCell(PointerEvent e, FacilityProductionCellBase cell) => Vector2.Distance(cell.ScreenPos, e.Position) <= cell.DropReach;
+    static bool IsCollisionCell(PointerEvent e, FacilityProductionCellBase cell)
+        => Vector2.Distance(cell.ScreenPos, e.Position) <= cell.DropReach;
 
     public void OnEndDrag(PointerEvent e) => isDragging = false;
 
@@ -173,12 +183,13 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
         if (!CanTake(cell))
             return;
         var isShort = storageAmount < UseCount;
-        param!.Screen.OnCollisionCellAndPallet(new FacilityProductionCellBase.ProductionRequestParam(param.Recipe.RecipeId, cell, isShort, () =>
-        {
-            IsTapupClose = true;
-            storageAmount -= UseCount;
-            uiItemAmount.UpdateData(storageAmount, UseCount, 0f);
-        }));
+        param!.Screen.OnCollisionCellAndPallet(
+            new FacilityProductionCellBase.ProductionRequestParam(param.Recipe.RecipeId, cell, isShort, () =>
+            {
+                IsTapupClose = true;
+                storageAmount -= UseCount;
+                uiItemAmount.UpdateData(storageAmount, UseCount, 0f);
+            }));
     }
 
     public void OnPointerUp(PointerEvent e)
@@ -189,7 +200,8 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
         param.Pallet.IsPalletDragging = false;
         if (isUsed && e.CanClick && !IsBusy && !IsTapupClose)
         {
-            if (param.TargetCells.FirstOrDefault(cell => CanTake(cell) && (param.Pallet.Facility?.CheckEnableSeed(cell) ?? true)) is { } free)
+            if (param.TargetCells.FirstOrDefault(
+                cell => CanTake(cell) && (param.Pallet.Facility?.CheckEnableSeed(cell) ?? true)) is { } free)
                 Seed(free);
             else if (param.TargetCells.Any(static cell => cell is AnimalBase))
                 OpenAlertWindow(Text(TextIdFacilityAndExpedition.Pallet_Unwanted, param.CreationItem!.Name));

@@ -47,7 +47,8 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     public virtual Vector2 BaseOffset => baseOffset;
 
     /// <summary>In wide windows buttons lie above the tray, and there is room beside it.</summary>
-    public override UIItemCollecting.PositionAnchor GatheringPlace => Display.IsWide ? UIItemCollecting.PositionAnchor.CenterBottom : base.GatheringPlace;
+    public override UIItemCollecting.PositionAnchor GatheringPlace
+        => Display.IsWide ? UIItemCollecting.PositionAnchor.CenterBottom : base.GatheringPlace;
 
     protected override void OnCreate() => allCanvasGroup.Alpha = 0f;
 
@@ -162,7 +163,8 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     public void OnCollisionCellAndPallet(FacilityProductionCellBase.ProductionRequestParam request)
     {
         var cell = request.Cell;
-        if (!cell.CanRequestProduct || ServerDataManager.I.Recipe.Get(request.RecipeId) is not { } recipe || !HasWorkers() || !CanSpare(recipe))
+        if (!cell.CanRequestProduct || ServerDataManager.I.Recipe.Get(request.RecipeId) is not { } recipe || !HasWorkers()
+            || !CanSpare(recipe))
             return;
         if (request.IsNotEnoughSeedling)
         {
@@ -175,7 +177,8 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
         request.OnSuccess();
         isBegun = true;
         Farm.AddCreationReserve(recipe.RecipeId, GetSlotWorkers(), OnAccepted, cell.GridNo, cell.UserAreaPositionId);
-        recipe.GetMaterials().FirstOrDefault(recipe.GetCreateItem()).LoadIconOrNone(cache: true).HandTo(icon => PlayStartProductEffect(cell, icon));
+        recipe.GetMaterials().FirstOrDefault(recipe.GetCreateItem()).LoadIconOrNone(cache: true)
+            .HandTo(icon => PlayStartProductEffect(cell, icon));
     }
 
     /// <returns>False when nobody can begin; the player was told.</returns>
@@ -232,7 +235,10 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
             target.EmptySlotAll(isPlayeSE: false, isRequest: false).Forget();
     }
 
-    /// <summary>A tap on what grows tells how long it takes, one on what is free brings the tray; a tap elsewhere means the way back.</summary>
+    /// <summary>
+    /// A tap on what grows tells how long it takes, one on what is free brings
+    /// the tray; a tap elsewhere means the way back.
+    /// </summary>
     protected virtual void OnTapUp(Vector2 position, SceneObject? touched)
     {
         if (CommonUI.I.Shield.IsFilled || IsOpenAlertDialog)
@@ -243,9 +249,11 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
             SetEnableViewMode(false).Forget();
         else if (Stacker?.Peek != this || !isTransitionEnd)
             return;
-        else if (Farm.ProductionCells.Where(cell => cell.Owner.Active && Vector2.Distance(cell.ScreenPos, position) <= cell.Reach).MinBy(cell => Vector2.Distance(cell.ScreenPos, position)) is { } cell)
+        else if (Farm.ProductionCells.Where(cell => cell.Owner.Active && Vector2.Distance(cell.ScreenPos, position) <= cell.Reach)
+            .MinBy(cell => Vector2.Distance(cell.ScreenPos, position)) is { } cell)
             OnTapCell(cell);
-        else if (header.CanGoBack && !IsAtWork(position) && !IsWorker(touched) && ServiceLocator<ITutorials>.Instance is not { IsShowingGesture: true })
+        else if (header.CanGoBack && !IsAtWork(position) && !IsWorker(touched)
+            && ServiceLocator<ITutorials>.Instance is not { IsShowingGesture: true })
             OnClickClose(null);
     }
 

@@ -29,7 +29,8 @@ public sealed partial class AreaControl
     public AreaCameraSubSetting.Data? CurrentCameraSubSetting { get; private set; }
 
     /// <summary>For the area's author.</summary>
-    public void SetCamera(CameraControlProfile? profile, float eulerY, float distance) => (cameraControlProfile, defaultEulerY, defaultDistance) = (profile, eulerY, distance);
+    public void SetCamera(CameraControlProfile? profile, float eulerY, float distance)
+        => (cameraControlProfile, defaultEulerY, defaultDistance) = (profile, eulerY, distance);
 
     /// <summary>What makes the place special is seen first, until there is a house to look at.</summary>
     public void SetWelcome(Vector3 lookAt, float distance) => (welcomeLookAt, welcomeDistance) = (lookAt, distance);
@@ -46,11 +47,16 @@ public sealed partial class AreaControl
 
     public void UpdateAllCameraMovementRange()
     {
-        foreach (var range in (ReadOnlySpan<CameraMovementRange>)[nearCameraMovementRange, farCameraMovementRange, nearEditCameraMovementRange, farEditCameraMovementRange, nearCameraBounds, farCameraBounds])
+        foreach (var range in (ReadOnlySpan<CameraMovementRange>)[
+            nearCameraMovementRange, farCameraMovementRange, nearEditCameraMovementRange, farEditCameraMovementRange,
+            nearCameraBounds, farCameraBounds,
+        ])
             range.UpdateBoundsPoints();
         if (ServiceLocator<IFieldCamera>.Instance is not { } camera)
             return;
-        camera.UpdateMoveRange(nearCameraMovementRange.Points, farCameraMovementRange.Points, nearEditCameraMovementRange.Points, farEditCameraMovementRange.Points);
+        camera.UpdateMoveRange(
+            nearCameraMovementRange.Points, farCameraMovementRange.Points, nearEditCameraMovementRange.Points,
+            farEditCameraMovementRange.Points);
         camera.UpdateCameraBounds(nearCameraBounds.Points, farCameraBounds.Points);
     }
 

@@ -18,9 +18,12 @@ public sealed partial class AreaControl
         TapEnableWasteland(true);
     }
 
-    public void OnChangeMultipleEditModeType(EditModeType type) => TellAll(o => o.OnChangeMultipleEditModeType(type), park => park.OnChangeMultipleEditModeType(type));
-    public void OnChangeHideMode(bool isHideMode) => TellAll(o => o.OnChangeHideMode(isHideMode), park => park.OnChangeHideMode(isHideMode));
-    public void OnChangeFloorMode(bool isFloorMode) => TellAll(o => o.OnChangeFloorMode(isFloorMode), park => park.OnChangeFloorMode(isFloorMode));
+    public void OnChangeMultipleEditModeType(EditModeType type)
+        => TellAll(o => o.OnChangeMultipleEditModeType(type), park => park.OnChangeMultipleEditModeType(type));
+    public void OnChangeHideMode(bool isHideMode)
+        => TellAll(o => o.OnChangeHideMode(isHideMode), park => park.OnChangeHideMode(isHideMode));
+    public void OnChangeFloorMode(bool isFloorMode)
+        => TellAll(o => o.OnChangeFloorMode(isFloorMode), park => park.OnChangeFloorMode(isFloorMode));
 
     void TellAll(Action<ObjectBase> tellObject, Action<ParkControl> tellPark)
     {

@@ -22,7 +22,10 @@ public sealed partial class AreaControl
     public int GetParkId(int index) => index >= 0 && index < parks.Length ? parks[index].ParkId : 0;
 
     /// <summary>By their ids, as the scene has them now.</summary>
-    public ParkControl[] GetParkInChildren() => [.. Owner.FindAll<ParkControl>(inactive: true).Where(static park => park.Owner.ActiveSelf).OrderBy(static park => park.ParkId)];
+    public ParkControl[] GetParkInChildren() =>
+    [
+        .. Owner.FindAll<ParkControl>(inactive: true).Where(static park => park.Owner.ActiveSelf).OrderBy(static park => park.ParkId),
+    ];
 
     /// <summary>Those that the game's tables know.</summary>
     public ParkControl[] GetParkAll() => Array.TrueForAll(parks, IsKnown) ? parks : Array.FindAll(parks, IsKnown);
@@ -42,7 +45,8 @@ public sealed partial class AreaControl
     public List<DecoPosition>? GetDecoInfoList(int parkId) => InfoOf(parkId)?.DecoInfoList;
 
     public List<DecoPosition>? GetAllDecoInfoList() => areaParkInfo?.ParkInfos.SelectMany(static info => info.DecoInfoList ?? []).ToList();
-    public List<UserFacilityPosition>? GetAllFacilityInfoList() => areaParkInfo?.ParkInfos.SelectMany(static info => info.FacilityInfoList ?? []).ToList();
+    public List<UserFacilityPosition>? GetAllFacilityInfoList()
+        => areaParkInfo?.ParkInfos.SelectMany(static info => info.FacilityInfoList ?? []).ToList();
 
     ParkInfo? InfoOf(int parkId) => areaParkInfo is null ? null : Array.Find(areaParkInfo.ParkInfos, info => info.ParkId == parkId);
 
@@ -68,7 +72,8 @@ public sealed partial class AreaControl
         return all;
     }
 
-    public void ShowAllDeco(bool isImmediate, DecoControl? ignore, Action<ObjectBase>? onComplete = null) => EachPark(park => park.ShowAllDeco(isImmediate, ignore, onComplete));
+    public void ShowAllDeco(bool isImmediate, DecoControl? ignore, Action<ObjectBase>? onComplete = null)
+        => EachPark(park => park.ShowAllDeco(isImmediate, ignore, onComplete));
     public void HideAllDeco(bool isImmediate, DecoControl? ignore) => EachPark(park => park.HideAllDeco(isImmediate, ignore));
     public void OpenPath() => EachPark(static park => park.OpenPath());
     public void ClosePath() => EachPark(static park => park.ClosePath());

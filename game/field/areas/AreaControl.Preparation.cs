@@ -50,7 +50,8 @@ public sealed partial class AreaControl
 
     async Task RequestTop()
     {
-        var top = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new AreaTopApi { Param = new AreaTopRequest { AreaId = AreaId } }, true);
+        var top = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+            new AreaTopApi { Param = new AreaTopRequest { AreaId = AreaId } }, true);
         areaParkInfo = top.DecoPositionInfo is null or [] && top.FacilityPositionInfo is null or []
             ? new AreaParkInfo(parks.Length)
             : new AreaParkInfo(top.DecoPositionInfo, top.FacilityPositionInfo);

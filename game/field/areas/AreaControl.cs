@@ -119,7 +119,8 @@ public sealed partial class AreaControl : Component
     public void SetDaytimeBGM(int id) => daytimeBGMID = id;
 
     /// <summary>The area plays an earlier piece, which has just ended. No phrase is cut.</summary>
-    bool IsMusicOver => SoundManager.IsValid && SoundManager.I.BGM is { IsResting: true } music && music.GetCurrentID() is var playing && playing != GetBGMId()
+    bool IsMusicOver => SoundManager.IsValid && SoundManager.I.BGM is { IsResting: true } music
+        && music.GetCurrentID() is var playing && playing != GetBGMId()
         && (playing == daytimeBGMID || HasPiece(playing));
 
     bool HasPiece(int id) => Array.Exists(Music, hours => hours.Pieces.Contains(id));

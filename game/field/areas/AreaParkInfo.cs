@@ -19,10 +19,12 @@ public sealed class AreaParkInfo
     {
         var infos = new List<ParkInfo>();
         foreach (var deco in decos ?? [])
-            InfoOf(deco.PositionInfo.ParkId).DecoInfoList!.Add(new DecoPosition { UserDecoId = deco.UserDecoId, PositionInfo = deco.PositionInfo });
+            InfoOf(deco.PositionInfo.ParkId).DecoInfoList!
+                .Add(new DecoPosition { UserDecoId = deco.UserDecoId, PositionInfo = deco.PositionInfo });
         foreach (var facility in facilities ?? [])
             if (facility.PositionInfo is [var first, ..])
-                InfoOf(first.ParkId).FacilityInfoList!.Add(new UserFacilityPosition { UserFacilityId = facility.UserFacilityId, PositionInfo = facility.PositionInfo });
+                InfoOf(first.ParkId).FacilityInfoList!
+                    .Add(new UserFacilityPosition { UserFacilityId = facility.UserFacilityId, PositionInfo = facility.PositionInfo });
         ParkInfos = [.. infos];
 
         ParkInfo InfoOf(int parkId)
@@ -38,7 +40,8 @@ public sealed class AreaParkInfo
     public AreaParkInfo(int parkCount) => ParkInfos = [.. Enumerable.Range(0, parkCount).Select(static _ => new ParkInfo(0, null, null))];
 
     /// <summary>As the parks are now.</summary>
-    public AreaParkInfo(ParkControl[] parks) => ParkInfos = Array.ConvertAll(parks, static park => new ParkInfo(park.ParkId, park.GetDecoInfoList(), null));
+    public AreaParkInfo(ParkControl[] parks)
+        => ParkInfos = Array.ConvertAll(parks, static park => new ParkInfo(park.ParkId, park.GetDecoInfoList(), null));
 
     public void UpdateParkInfo(ParkInfo park)
     {

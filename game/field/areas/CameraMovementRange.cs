@@ -17,7 +17,8 @@ public sealed class CameraMovementRange
 
     public CameraMovementRange() { }
 
-    public CameraMovementRange(Vector3 center, Vector3 size, Vector3 anchor = default) => (Bounds, Anchor) = (Bounds.Around(center, size), anchor);
+    public CameraMovementRange(Vector3 center, Vector3 size, Vector3 anchor = default)
+        => (Bounds, Anchor) = (Bounds.Around(center, size), anchor);
 
     /// <summary>The polygon in the world.</summary>
     public Vector3[] Points { get; private set; } = [];

@@ -51,7 +51,8 @@ public partial class DecoControl
 
     public Task<bool> SavePosition(PositionInfo place) => DecoManager.I.SaveDecoPosition(IsNewPlacement, this, place);
 
-    public Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid) => DecoManager.I.PutOutNext(this, side, param, onNoGrid);
+    public Vector2Int PlaceNextCopy(Vector2Int side, EditModeParam param, Action onNoGrid)
+        => DecoManager.I.PutOutNext(this, side, param, onNoGrid);
 
     public override void SelectStorageObject()
     {
@@ -105,7 +106,8 @@ public partial class DecoControl
     {
         var (rest, scale) = (Model.LocalPosition, Model.LocalScale);
         return new TweenSequence()
-            .Append(Tweens.FromTo(rest + new Vector3(0, FallHeight, 0), rest, FallTime, place => Model.LocalPosition = place).Ease(Ease.InQuad))
+            .Append(Tweens.FromTo(rest + new Vector3(0, FallHeight, 0), rest, FallTime, place => Model.LocalPosition = place)
+                .Ease(Ease.InQuad))
             .Call(() => ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(LandingEffect, CachedTransform.Position))
             .Append(Model.ScaleTo(scale * new Vector3(1.12f, 0.8f, 1.12f), SquashTime))
             .Append(Model.ScaleTo(scale, SquashTime * 3f).Ease(Ease.OutBack))

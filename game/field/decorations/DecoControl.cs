@@ -41,7 +41,8 @@ public partial class DecoControl : ObjectBase, IGridObject
     public virtual bool CanOverride => CanStorage && SettingUtil.EditModeEnable(SettingUtil.EditModeType.OverWrite);
     public virtual bool HasCheckOverride => true;
     public virtual bool IsCanMove(Vector2Int point) => true;
-    public void MoveTo(DecoGrid cell) => Join(EditParam is { IsAvailableMovePos: true } ? DecoManager.I.MoveControl.Park : null, cell.Point);
+    public void MoveTo(DecoGrid cell)
+        => Join(EditParam is { IsAvailableMovePos: true } ? DecoManager.I.MoveControl.Park : null, cell.Point);
     public void AddRotation() => EditParam!.AddRotation();
 
     /// <summary>Gives it the place that the server knows.</summary>

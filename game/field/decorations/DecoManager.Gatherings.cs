@@ -87,7 +87,8 @@ public sealed partial class DecoManager
     public void MakeRoom(PositionInfo place, Vector2Int size)
     {
         foreach (var gathering in commDecos)
-            if (gathering.PositionInfo is { } other && other.ParkId == place.ParkId && DecoGridControl.Overlap(place.Point, size, other.Point, gathering.EditParam!.Size))
+            if (gathering.PositionInfo is { } other && other.ParkId == place.ParkId
+                && DecoGridControl.Overlap(place.Point, size, other.Point, gathering.EditParam!.Size))
                 gathering.Abort(needWarp: true);
         FieldManager.I.SpawnObjectController?.RemoveAreaSpawns(place, size);
     }

@@ -32,7 +32,8 @@ public sealed partial class DecoManager
     /// <summary>Covers cells of a park with a mat.</summary>
     public void LayMat(SpriteRenderer mat, ParkControl park, Vector2Int start, Vector2Int size)
     {
-        mat.Transform.Position = park.CachedTransform.TransformPoint(park.CalculatePosition(start, size) + new Vector3(0, GridBGOffsetY, 0));
+        mat.Transform.Position = park.CachedTransform.TransformPoint(
+            park.CalculatePosition(start, size) + new Vector3(0, GridBGOffsetY, 0));
         mat.Transform.Euler = new Vector3(90, park.CachedTransform.Euler.Y, 0);
         mat.Size = (Vector2)size * DecoGridControl.DefaultGridSize;
     }
@@ -40,6 +41,9 @@ public sealed partial class DecoManager
     public void DrawLine(Transform parent, Vector3 from, Vector3 to)
     {
         var (line, above) = (new SceneObject("Line", parent).Add<LineRenderer>(), new Vector3(0, GridBGOffsetY / 2f, 0));
-        (line.Points, line.Width, line.Color, line.SortingOrder) = ([from + above, to + above], GridLineWidth, GridLineColor, LineOrder);
+        line.Points = [from + above, to + above];
+        line.Width = GridLineWidth;
+        line.Color = GridLineColor;
+        line.SortingOrder = LineOrder;
     }
 }

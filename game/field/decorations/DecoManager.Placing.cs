@@ -11,7 +11,9 @@ public sealed partial class DecoManager
     {
         if (owned.UsableAmount <= 0 && !param.Flag.IsBuy())
             return null;
-        return await FindPlace(owned.DecoId, near) is { } place ? place.Park.EditParkDeco(owned.DecoId, owned.UserDecoId, place.Cell, param) : null;
+        return await FindPlace(owned.DecoId, near) is { } place
+            ? place.Park.EditParkDeco(owned.DecoId, owned.UserDecoId, place.Cell, param)
+            : null;
     }
 
     /// <returns>Null when there is no place, or nothing to put there; the player was told why.</returns>
@@ -33,7 +35,8 @@ public sealed partial class DecoManager
     /// <returns>The side where it is.</returns>
     public Vector2Int PutOutNext(DecoControl last, Vector2Int side, EditModeParam param, Action onNoGrid)
     {
-        if (ParkControl.FindNext(last, side, park => CreateDummy(last.Id, park), ParkControl.CountFlaws(GetDecoSize(last.Id))) is not var (park, cell))
+        if (ParkControl.FindNext(
+            last, side, park => CreateDummy(last.Id, park), ParkControl.CountFlaws(GetDecoSize(last.Id))) is not var (park, cell))
         {
             ParkControl.OpenNoFreeGridDialog(onNoGrid).Forget();
             return default;

@@ -25,7 +25,10 @@ public sealed partial class DecoManager
         return true;
     }
 
-    /// <summary>The first one of its kind brings experience, which flies to the gauge. That is there for it, whatever the player is doing.</summary>
+    /// <summary>
+    /// The first one of its kind brings experience, which flies to the gauge. That
+    /// is there for it, whatever the player is doing.
+    /// </summary>
     static async Task ThrowRewardItem(ObjectAmount[] rewards, DecoControl deco)
     {
         const float pause = 0.3f;
@@ -38,8 +41,10 @@ public sealed partial class DecoManager
             top.ChangeVisible(TransitionAnchor.Header | TransitionAnchor.Exp);
             await Wait.Seconds(pause, top.DestroyToken);
         }
-        await top.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(from, 1) { IsForce = true, IsFrontLayer = true }, top.DestroyToken);
-        if (before is { } anchors && (GameUI.I.editButtons.HasTargettingObj || FieldManager.I.CurrentEditModeType != MultipleEditModeUtility.EditModeType.None))
+        await top.ItemInventory.ShowExp(
+            new UIItemInventory.ShowExpParam(from, 1) { IsForce = true, IsFrontLayer = true }, top.DestroyToken);
+        if (before is { } anchors
+            && (GameUI.I.editButtons.HasTargettingObj || FieldManager.I.CurrentEditModeType != MultipleEditModeUtility.EditModeType.None))
             top.ChangeVisible(anchors);
     }
 

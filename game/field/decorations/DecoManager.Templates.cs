@@ -33,10 +33,13 @@ public sealed partial class DecoManager
 
     /// <summary>What would stand there, before there is anything. Null without its template.</summary>
     public IGridObject? CreateDummy(int decoId, ParkControl park)
-        => GetTemplate(decoId)?.Root.Get<DecoControl>() is { } kind ? new DummyGridObject(park, GetDecoSize(decoId), park.Area.DefaultDecoDirectionType, kind) : null;
+        => GetTemplate(decoId)?.Root.Get<DecoControl>() is { } kind
+            ? new DummyGridObject(park, GetDecoSize(decoId), park.Area.DefaultDecoDirectionType, kind)
+            : null;
 
     /// <summary>In cells, as it looks forward.</summary>
-    public static Vector2Int GetDecoSize(int decoId, int direction = 0) => ServerDataManager.I.Deco.Get(decoId)?.ObjectSize.ToCells(direction) ?? DecoControl.SmallestSize;
+    public static Vector2Int GetDecoSize(int decoId, int direction = 0)
+        => ServerDataManager.I.Deco.Get(decoId)?.ObjectSize.ToCells(direction) ?? DecoControl.SmallestSize;
 
     /// <summary>A living one, or none without its template.</summary>
     public DecoControl? CreateDeco(int decoId, ParkControl park) => GetTemplate(decoId)?.Instantiate<DecoControl>(park.CachedTransform);

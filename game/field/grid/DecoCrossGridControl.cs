@@ -8,7 +8,9 @@ public sealed class DecoCrossGridControl : DecoGridControlBase
     SceneObject? rootGridLine;
 
     /// <param name="disabled">Corners around which nothing can stand.</param>
-    public DecoCrossGridControl(Transform transform, int height, int width, Vector3 start, ParkControl.DisableGrid? disabled) : base(transform, height, width, start, CrossGridSize)
+    public DecoCrossGridControl(
+        Transform transform, int height, int width, Vector3 start,
+        ParkControl.DisableGrid? disabled) : base(transform, height, width, start, CrossGridSize)
         => SetUpUsable(disabled);
 
     /// <summary>What was marked for a park of another size doesn't count.</summary>

@@ -15,7 +15,8 @@ public sealed partial class DecoGridControl
         ?? GetSameFourSidesBySameUseDeco(obj, dir, searchSameObjectName);
 
     DecoGrid? GetSameFourSidesBySameUseDeco(IGridObject obj, Vector2Int dir, string searchSameObjectName)
-        => GetSameUseDecoGrids(obj, searchSameObjectName).Select(start => FindBeside(obj, start, dir, isTaken: false)).FirstOrDefault(static found => found is not null);
+        => GetSameUseDecoGrids(obj, searchSameObjectName).Select(start => FindBeside(obj, start, dir, isTaken: false))
+            .FirstOrDefault(static found => found is not null);
 
     /// <summary>Taken places are better than none: the player moves it from there.</summary>
     public DecoGrid? GetTakenSide(IGridObject obj, Vector2Int point, Vector2Int dir) => FindBeside(obj, point, dir, isTaken: true);
@@ -26,7 +27,9 @@ public sealed partial class DecoGridControl
         foreach (var side in sides)
         {
             var start = point + new Vector2Int(side.X * size.X, side.Y * size.Y);
-            if (!(isTaken ? IsFreeGridBySize(start, size, obj.IsFloor, isCheckUsing: false, isCheckUsable: true) : start.Y > 0 && IsFree(start, obj)))
+            if (!(isTaken
+                ? IsFreeGridBySize(start, size, obj.IsFloor, isCheckUsing: false, isCheckUsable: true)
+                : start.Y > 0 && IsFree(start, obj)))
                 continue;
             if (dir == default || dir == side)
                 return Get(start);

@@ -26,7 +26,8 @@ public sealed partial class DecoGridControl : DecoGridControlBase
     {
         for (var y = 0; y < Height; y++)
             for (var x = 0; x < Width; x++)
-                this[x, y]!.IsPlacement = Array.TrueForAll(cornerCrossGridOffsets, offset => corners[x / 2 + offset.X, y / 2 + offset.Y]!.IsPlacement);
+                this[x, y]!.IsPlacement = Array.TrueForAll(
+                    cornerCrossGridOffsets, offset => corners[x / 2 + offset.X, y / 2 + offset.Y]!.IsPlacement);
     }
 
     /// <summary>Whether a rectangle of cells lies on the grid and has room.</summary>
@@ -40,7 +41,8 @@ public sealed partial class DecoGridControl : DecoGridControlBase
     }
 
     /// <summary>Whether the object has room when it begins there.</summary>
-    public bool IsFree(Vector2Int start, IGridObject obj) => IsFreeGridBySize(start, obj.EditParam!.Size, obj.IsFloor, isCheckUsing: true, isCheckUsable: true) && obj.IsCanMove(start);
+    public bool IsFree(Vector2Int start, IGridObject obj)
+        => IsFreeGridBySize(start, obj.EditParam!.Size, obj.IsFloor, isCheckUsing: true, isCheckUsable: true) && obj.IsCanMove(start);
 
     /// <summary>Where the object could begin. Usually the first row stays free, so that there is a way along the park.</summary>
     public List<DecoGrid> GetFreeGrids(IGridObject obj, bool withFirstRow = false)
@@ -105,7 +107,8 @@ public sealed partial class DecoGridControl : DecoGridControlBase
     }
 
     /// <summary>The nearest place on the grid, whatever stands there.</summary>
-    public DecoGrid? GetNearByPositionAll(Vector3 start, Vector2Int size, int gridMoveValue) => Search(start, size, gridMoveValue, isCenter: false, size, static (_, _, _) => true);
+    public DecoGrid? GetNearByPositionAll(Vector3 start, Vector2Int size, int gridMoveValue)
+        => Search(start, size, gridMoveValue, isCenter: false, size, static (_, _, _) => true);
 
     /// <summary>The nearest place with room, the first row included.</summary>
     public DecoGrid? GetNearByPositionFree(IGridObject obj, Vector3 start)
@@ -114,7 +117,9 @@ public sealed partial class DecoGridControl : DecoGridControlBase
     /// <summary>The nearest place where things may stand, taken or not.</summary>
     /// <param name="isCenter">Measures from the middle of the cells, and answers with that one.</param>
     public DecoGrid? GetNearByPositionUsable(Vector3 start, Vector2Int size, int gridMoveValue, bool isCenter)
-        => Search(start, size, gridMoveValue, isCenter, size, static (grid, cell, size) => grid.IsFreeGridBySize(cell, size, false, isCheckUsing: false, isCheckUsable: true));
+        => Search(
+            start, size, gridMoveValue, isCenter, size,
+            static (grid, cell, size) => grid.IsFreeGridBySize(cell, size, false, isCheckUsing: false, isCheckUsable: true));
 
     /// <summary>All places where things of that size may stand, taken or not.</summary>
     public List<DecoGrid> GetUsableGrids(Vector2Int size, int step)

@@ -7,7 +7,10 @@ public abstract class DecoGridControlBase
 
     protected DecoGridControlBase(Transform transform, int height, int width, Vector3 start, float gridSize)
     {
-        (CachedTransform, Height, Width, GridSize) = (transform, height, width, gridSize);
+        CachedTransform = transform;
+        Height = height;
+        Width = width;
+        GridSize = gridSize;
         decoGrids = new DecoGrid[height, width];
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)

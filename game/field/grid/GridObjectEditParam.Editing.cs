@@ -19,7 +19,8 @@ public sealed partial class GridObjectEditParam
     public bool CreatedGridDisplay => display is not null;
 
     /// <summary>Of what can't stay where it is held.</summary>
-    public static Color MoveDisableColor => ServiceLocator<IFieldScreens>.Instance?.CommonBlinkData.OrNull()?.GetColor("error") ?? defaultMoveDisableColor;
+    public static Color MoveDisableColor
+        => ServiceLocator<IFieldScreens>.Instance?.CommonBlinkData.OrNull()?.GetColor("error") ?? defaultMoveDisableColor;
 
     /// <summary>It may stay where it is held.</summary>
     public bool IsAvailableMovePos
@@ -70,7 +71,10 @@ public sealed partial class GridObjectEditParam
             Park.Remove(GridObject);
             park.Add(GridObject);
         }
-        (Park, Point, Direction, Size) = (park, start, direction, size);
+        Park = park;
+        Point = start;
+        Direction = direction;
+        Size = size;
         ApplyPosition();
         GridObject.UpdateBounds();
         GridObject.ClosePath(false);
@@ -91,10 +95,14 @@ public sealed partial class GridObjectEditParam
 
     /// <summary>Shows the cells on which it stands.</summary>
     public void ShowGrid(bool isDarken)
-        => display?.Show(isDarken || GridObject.IsNonInstallableAreaDeco || FieldManager.GetInstance()?.CurrentEditModeType == MultipleEditModeUtility.EditModeType.Storage && !GridObject.CanStorage);
+        => display?.Show(
+            isDarken || GridObject.IsNonInstallableAreaDeco
+                || FieldManager.GetInstance()?.CurrentEditModeType == MultipleEditModeUtility.EditModeType.Storage
+                    && !GridObject.CanStorage);
 
     /// <summary>Shows the cells above which it is held, and whether it may stay there.</summary>
-    public void UpdateGrid(ParkControl park, Vector2Int start, bool isAvailable, bool isMoveStart) => display?.Follow(park, start, isAvailable, isMoveStart);
+    public void UpdateGrid(ParkControl park, Vector2Int start, bool isAvailable, bool isMoveStart)
+        => display?.Follow(park, start, isAvailable, isMoveStart);
 
     public void HideGrid() => display?.Hide();
 }

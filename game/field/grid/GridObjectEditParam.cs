@@ -58,7 +58,8 @@ public sealed partial class GridObjectEditParam(Vector2Int defaultSize) : IDispo
         ApplyRotation();
     }
 
-    void ApplyRotation() => GridObject.CachedTransform.Euler = new Vector3(0, Park.CachedTransform.Euler.Y + (int)Direction * 90 + GridObject.ModelYaw, 0);
+    void ApplyRotation()
+        => GridObject.CachedTransform.Euler = new Vector3(0, Park.CachedTransform.Euler.Y + (int)Direction * 90 + GridObject.ModelYaw, 0);
 
     /// <summary>For what waits until it is needed again: its island would stay in memory for it after the player has left.</summary>
     public void LeavePark() => Park = null!;

@@ -16,7 +16,8 @@ public static class MultipleEditModeUtility
     public static void StartMultipleEditMode(Vector3? startPos = null)
     {
         if (!GameUI.I.Stacker.IsStacked<UIMultipleEditModeTop>())
-            GameUI.I.Stacker.Open<UIMultipleEditModeTop>(UIMultipleEditModeTop.AssetPath, new UIMultipleEditModeTop.Param { StartPos = startPos }).Forget();
+            GameUI.I.Stacker.Open<UIMultipleEditModeTop>(
+                UIMultipleEditModeTop.AssetPath, new UIMultipleEditModeTop.Param { StartPos = startPos }).Forget();
     }
 
     internal static void Begin(Vector3? startPos, Action<IGridObject> onSelectStorageObject)

@@ -57,7 +57,9 @@ public class AreaLightProfile : DataAsset
             if (!CameraManager.IsValid)
                 return 1;
             var control = CameraManager.I.Control;
-            return control.MainMinDistance == control.MainMaxDistance ? 1 : CameraControlProfile.RateOf(control.Distance, control.MainMinDistance, control.MainMaxDistance);
+            return control.MainMinDistance == control.MainMaxDistance
+                ? 1
+                : CameraControlProfile.RateOf(control.Distance, control.MainMinDistance, control.MainMaxDistance);
         }
     }
 

@@ -23,6 +23,8 @@ public class AdjustWorldUIDirectionObject
     public static void Switch(AdjustWorldUIDirectionObject[] marks, AdjustWorldUIDirection direction)
     {
         foreach (var mark in marks)
-            mark.Object.SetActiveCheck(direction == AdjustWorldUIDirection.None ? (mark.Direction & AdjustWorldUIDirection.Bottom) != 0 : (mark.Direction & ~direction) == 0);
+            mark.Object.SetActiveCheck(direction == AdjustWorldUIDirection.None
+                ? (mark.Direction & AdjustWorldUIDirection.Bottom) != 0
+                : (mark.Direction & ~direction) == 0);
     }
 }

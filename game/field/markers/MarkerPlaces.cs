@@ -13,9 +13,12 @@ sealed class MarkerPlaces
     /// <summary>Half a marker's shorter side each; upwards comes first, because markers hang over things.</summary>
     static readonly Vector2[] ways =
     [
-        new(0, 0), new(0, 1), new(-1, 0), new(1, 0), new(-1, 1), new(1, 1), new(0, 2), new(-2, 0), new(2, 0), new(-2, 1), new(2, 1), new(-1, 2), new(1, 2),
-        new(-2, 2), new(2, 2), new(0, -1), new(-1, -1), new(1, -1), new(-2, -1), new(2, -1), new(0, 3), new(0, -2), new(-1, -2), new(1, -2), new(-3, 0), new(3, 0),
-        new(0, -3), new(-1, -3), new(1, -3), new(0, -4), new(-1, -4), new(1, -4), new(-3, 1), new(3, 1), new(-3, -1), new(3, -1), new(0, 4), new(-4, 0), new(4, 0),
+        new(0, 0), new(0, 1), new(-1, 0), new(1, 0), new(-1, 1), new(1, 1), new(0, 2), new(-2, 0), new(2, 0), new(-2, 1),
+        new(2, 1), new(-1, 2), new(1, 2),
+        new(-2, 2), new(2, 2), new(0, -1), new(-1, -1), new(1, -1), new(-2, -1), new(2, -1), new(0, 3), new(0, -2), new(-1, -2),
+        new(1, -2), new(-3, 0), new(3, 0),
+        new(0, -3), new(-1, -3), new(1, -3), new(0, -4), new(-1, -4), new(1, -4), new(-3, 1), new(3, 1), new(-3, -1), new(3, -1),
+        new(0, 4), new(-4, 0), new(4, 0),
     ];
 
     /// <summary>Pixels between two markers, and how much more must be free before one goes home.</summary>
@@ -41,7 +44,9 @@ sealed class MarkerPlaces
     /// <summary>For each marker among the wishes.</summary>
     readonly List<Rect> rooms = new(64);
 
-    /// <summary>By then everybody has looked for a better place, and nobody has found one: as long as all wish the same, they stay.</summary>
+    /// <summary>
+    /// By then everybody has looked for a better place, and nobody has found one: as long as all wish the same, they stay.
+    /// </summary>
     int restFrom;
 
     readonly List<Rect> taken = new(128);
@@ -119,7 +124,9 @@ sealed class MarkerPlaces
     {
         var (least, most) = (new Vector2(Gap), Screen.Max - home.Size - new Vector2(Gap));
         var isUpright = edge is AdjustWorldUIDirection.Left or AdjustWorldUIDirection.Right;
-        return FindNearest(home.Moved(Vector2.Clamp(home.Min, least, Vector2.Max(least, most)) - home.Min), isUpright ? new Vector2(Inwards, 1f) : new Vector2(1f, Inwards));
+        return FindNearest(
+            home.Moved(Vector2.Clamp(home.Min, least, Vector2.Max(least, most)) - home.Min),
+            isUpright ? new Vector2(Inwards, 1f) : new Vector2(1f, Inwards));
     }
 
     /// <summary>
@@ -137,7 +144,9 @@ sealed class MarkerPlaces
         {
             if (FindCovered(room, Gap) is not { } thing)
                 return room;
-            var (gone, between, apart) = (room.Min - start.Min, thing.Center - room.Center, (thing.Size + room.Size) / 2f + new Vector2(Gap + 1f));
+            var gone = room.Min - start.Min;
+            var between = thing.Center - room.Center;
+            var apart = (thing.Size + room.Size) / 2f + new Vector2(Gap + 1f);
             // Nobody turns back: that would lead to where another way has been.
             if (gone.X >= 0f)
                 Try(new(between.X + apart.X, 0f));

@@ -63,8 +63,12 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
 
     public bool WithinCameraView => currentDirection == AdjustWorldUIDirection.None;
 
-    /// <summary>What stands there is in view, or a tap has brought the camera as near as it gets: the next one means the marker itself.</summary>
-    public bool IsReached => WithinCameraView || nearestView is { } view && Utility.InDistance(view, CameraManager.I.Control.LookAtPosition, 1f);
+    /// <summary>
+    /// What stands there is in view, or a tap has brought the camera as near as
+    /// it gets: the next one means the marker itself.
+    /// </summary>
+    public bool IsReached
+        => WithinCameraView || nearestView is { } view && Utility.InDistance(view, CameraManager.I.Control.LookAtPosition, 1f);
 
     protected static WorldSpaceUIManager Manager => GameUI.I.WorldSpaceUI;
     protected static bool IsInGameScene => GameManager.IsValid && GameManager.I.IsInGameScene;
@@ -74,7 +78,8 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
         => !CameraManager.IsValid || CameraManager.I.Control.CurrentEvent is CameraControl.Event.ToMain or CameraControl.Event.ToFar;
 
     /// <summary>Many things are being moved or put away: some markers show over them too.</summary>
-    protected static bool IsMultipleEdit => CameraManager.IsValid && CameraManager.I.Control.CurrentEvent == CameraControl.Event.ToMultipleEditMode;
+    protected static bool IsMultipleEdit
+        => CameraManager.IsValid && CameraManager.I.Control.CurrentEvent == CameraControl.Event.ToMultipleEditMode;
 
     // What each kind decides for itself.
 
@@ -293,7 +298,10 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
         SetAdjustDirection(direction);
     }
 
-    /// <summary>Brings its place into view, for a tap on the marker. From afar the view ends before the island does: then the camera comes closer as well.</summary>
+    /// <summary>
+    /// Brings its place into view, for a tap on the marker. From afar the view ends before
+    /// the island does: then the camera comes closer as well.
+    /// </summary>
     public void MoveCameraCenter()
     {
         SoundEffects.Play(SE_ID.UI_ApplyDown);
@@ -302,6 +310,8 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
         // The camera looks at the ground: from near, what hangs high above it would stay beyond the upper edge.
         var view = camera.CachedTransform.Forward;
         place += view with { Y = 0f } * ((place.Y - camera.LookAtPosition.Y) / Math.Max(-view.Y, 0.3f) / 2f);
-        camera.MoveLookAtAndDistance(place, isInReach ? camera.Distance : Math.Min(camera.Distance, camera.DefaultDistance), 0.5f, Engine.Ease.InOutQuad, () => nearestView = camera.LookAtPosition, autoXRotation: !isInReach);
+        camera.MoveLookAtAndDistance(
+            place, isInReach ? camera.Distance : Math.Min(camera.Distance, camera.DefaultDistance), 0.5f, Engine.Ease.InOutQuad,
+            () => nearestView = camera.LookAtPosition, autoXRotation: !isInReach);
     }
 }

@@ -20,12 +20,16 @@ public class WorldUIScreenAdjuster
     {
         var (outside, best, nearest) = (GetOutsideDirection(place), (AdjustWorldUIDirection.None, Vector3.Zero), float.PositiveInfinity);
         foreach (var band in points)
-            if ((band.Direction & outside) != 0 && new Vector3(Nearest(band.Bounds.WorldRect, place), place.Z) is var point && Vector3.DistanceSquared(point, place) is var distance && distance < nearest)
+            if ((band.Direction & outside) != 0 && new Vector3(Nearest(band.Bounds.WorldRect, place), place.Z) is var point
+                && Vector3.DistanceSquared(point, place) is var distance && distance < nearest)
                 (best, nearest) = ((band.Direction, point), distance);
         return best;
     }
 
-    /// <summary>For what is to be seen as a whole, below the upper band and between the sides. It never leaves the place above which it floats.</summary>
+    /// <summary>
+    /// For what is to be seen as a whole, below the upper band and between the
+    /// sides. It never leaves the place above which it floats.
+    /// </summary>
     public Vector2 GetWayIn(Vector3 place, Rect room)
     {
         var top = Display.Size.Y;

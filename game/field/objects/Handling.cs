@@ -22,17 +22,21 @@ sealed class Handling(Action onTapDown, Action onTapLeave, Action onTapUp)
     /// <summary>It is being moved about.</summary>
     public bool IsEditMode { get; private set; }
 
-    public static MultipleEditModeUtility.EditModeType EditModeType => FieldManager.GetInstance()?.CurrentEditModeType ?? MultipleEditModeUtility.EditModeType.None;
+    public static MultipleEditModeUtility.EditModeType EditModeType
+        => FieldManager.GetInstance()?.CurrentEditModeType ?? MultipleEditModeUtility.EditModeType.None;
 
     /// <summary>No finger begins an edit, however long it rests.</summary>
-    public static bool IsEditShut => CommonUI.IsValid && CommonUI.I.Shield.IsFilled || UserUnlockedGameFeature.IsLocked(GameFeature.FacilityEdit);
+    public static bool IsEditShut
+        => CommonUI.IsValid && CommonUI.I.Shield.IsFilled || UserUnlockedGameFeature.IsLocked(GameFeature.FacilityEdit);
 
     /// <summary>Something else has the player's attention. Below a shield no tap gets as far as this.</summary>
     public static bool IsPlayerBusy
         => TapLog.Refuses(PlayerInput.Touches.Count > 1)
         || TapLog.Refuses(GameUI.IsValid && !GameUI.I.Stacker.IsEmpty && ServiceLocator<IFieldScreens>.Instance?.IsMultipleEditOpen != true,
             GameUI.GetInstance()?.Stacker.Peek)
-        || TapLog.Refuses(AppGameSceneManager.Instance?.GetPeekScene() is not (null or InGameScene), AppGameSceneManager.Instance?.GetPeekScene())
+        || TapLog.Refuses(
+            AppGameSceneManager.Instance?.GetPeekScene() is not (null or InGameScene),
+            AppGameSceneManager.Instance?.GetPeekScene())
         || TapLog.Refuses(ServiceLocator<IGameHud>.Instance?.IsMenuOpen == true);
 
     public void ForgetReceivers() => tapReceivers.Clear();

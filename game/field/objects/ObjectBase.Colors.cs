@@ -61,7 +61,9 @@ public abstract partial class ObjectBase
         if (this.IsAlive())
             foreach (var coat in coats)
                 if (coat.HasColor)
-                    coat.Material.Set(ShaderPropertyId._Color, coat.Default with { A = (isApplyVanish ? vanishAlpha : coat.Default.A) * coat.Alpha });
+                    coat.Material.Set(
+                        ShaderPropertyId._Color,
+                        coat.Default with { A = (isApplyVanish ? vanishAlpha : coat.Default.A) * coat.Alpha });
         IsChangeColor = false;
         OnSetDefaultColor();
     }

@@ -115,7 +115,8 @@ public abstract partial class ObjectBase
     /// <summary>Hidden things still take taps.</summary>
     public virtual void OnChangeHideMode(bool isHideMode)
     {
-        if (this is not IGridObject { EditParam.CreatedGridDisplay: true } || IsSelectStorage || isHideMode && Screens?.TargettingObj == this)
+        if (this is not IGridObject { EditParam.CreatedGridDisplay: true } || IsSelectStorage
+            || isHideMode && Screens?.TargettingObj == this)
             return;
         if (isHideMode)
             Hide(true, () => SetEnableCollider(true));

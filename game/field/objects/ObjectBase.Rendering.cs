@@ -36,7 +36,10 @@ public abstract partial class ObjectBase
         var found = Model.Owner.FindAll<Renderer>(inactive: true);
         foreach (var root in OptionalModels ?? [])
             root.Owner.FindAll(found, inactive: true);
-        IgnoreChangeColorRenderers = [.. (ignoreChangeColorModels ?? []).SelectMany(static root => root.Owner.FindAll<Renderer>(inactive: true)).Where(IsSolid)];
+        IgnoreChangeColorRenderers =
+        [
+            .. (ignoreChangeColorModels ?? []).SelectMany(static root => root.Owner.FindAll<Renderer>(inactive: true)).Where(IsSolid),
+        ];
         Renderers = [.. found.Where(IsSolid)];
         ParticleSystemRenderers = [.. found.OfType<ParticleRenderer>()];
     }
@@ -50,7 +53,8 @@ public abstract partial class ObjectBase
         foreach (var renderer in Renderers)
             foreach (var material in renderer.OrNull()?.Materials ?? [])
                 if (material is not null)
-                    coats.Add(before.GetValueOrDefault(material) ?? new Coat(renderer, material, IgnoreChangeColorRenderers.Contains(renderer)));
+                    coats.Add(
+                        before.GetValueOrDefault(material) ?? new Coat(renderer, material, IgnoreChangeColorRenderers.Contains(renderer)));
     }
 
     void ReleaseMaterials()

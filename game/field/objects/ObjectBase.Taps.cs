@@ -31,7 +31,8 @@ public abstract partial class ObjectBase
     protected virtual bool CanTapDownAfterChangingColor() => true;
     protected virtual bool CanTapUpDerived() => true;
 
-    protected virtual bool IsDisableLongTap() => Camera?.IsCharaViewMode == true && Screens?.IsEditPark != true || Screens?.IsCameraMode == true || IsBuildingByShop;
+    protected virtual bool IsDisableLongTap()
+        => Camera?.IsCharaViewMode == true && Screens?.IsEditPark != true || Screens?.IsCameraMode == true || IsBuildingByShop;
 
     protected virtual bool IsDisableTapAction() => Handling.IsPlayerBusy;
 
@@ -87,7 +88,8 @@ public abstract partial class ObjectBase
                 TintPressed();
                 break;
         }
-        if (CanTapDownAfterChangingColor() && !IsDisableLongTap() && IsEditable && ServiceLocator<ITutorials>.Instance is null or { IsTutorial: false, IsFeatureTutorial: false })
+        if (CanTapDownAfterChangingColor() && !IsDisableLongTap() && IsEditable
+            && ServiceLocator<ITutorials>.Instance is null or { IsTutorial: false, IsFeatureTutorial: false })
             StartLongTap();
     }
 

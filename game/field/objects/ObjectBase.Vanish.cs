@@ -54,7 +54,8 @@ public abstract partial class ObjectBase
         if (Camera is not { } camera)
             return false;
         var eye = camera.CachedTransform;
-        var distance = Vector3.DistanceSquared(eye.LocalPosition, CachedTransform.Position) - (fullBounds.IsEmpty ? 0f : Extents.LengthSquared());
+        var distance = Vector3.DistanceSquared(eye.LocalPosition, CachedTransform.Position)
+            - (fullBounds.IsEmpty ? 0f : Extents.LengthSquared());
         var (far, start) = (camera.NotVanishDistance, VanishStartDistance);
         // From high up, things hide nothing.
         if (distance >= far * far && eye.LocalEuler.X >= camera.NotVanishAngleX)
@@ -132,7 +133,10 @@ public abstract partial class ObjectBase
     void ForgetVanish()
     {
         vanishTween?.Kill();
-        (isApplyVanish, isFadingBack, IsForceVanish, IsShow) = (false, false, false, true);
+        isApplyVanish = false;
+        isFadingBack = false;
+        IsForceVanish = false;
+        IsShow = true;
         foreach (var coat in coats)
             coat.Alpha = 1f;
         SetEnableRenderer(true);
@@ -168,7 +172,8 @@ public abstract partial class ObjectBase
     }
 
     /// <summary>Makes a part of the object fainter than the rest, until it is told to be as solid again.</summary>
-    public void RegistOverrideVanishObject(SceneObject target, float alpha, float duration) => FadePart(target, Math.Min(alpha, 1f), duration).Forget();
+    public void RegistOverrideVanishObject(SceneObject target, float alpha, float duration)
+        => FadePart(target, Math.Min(alpha, 1f), duration).Forget();
 
     async FrameTask FadePart(SceneObject target, float alpha, float duration)
     {

@@ -61,7 +61,8 @@ public abstract partial class ObjectBase
         var parks = FieldManager.Here?.GetParkAll() ?? [];
         mewkinWaitPoints.Clear();
         foreach (var point in path.GetInColliderPath(mewkinWaitPointColliders))
-            if (point.TotalHitObjectCount == 0 && IsRoomToWait(point.WorldPos) && (PlacementPark is not { } park || parks.Length == 0 || ParkControl.FindNearest(parks, point.WorldPos) == park))
+            if (point.TotalHitObjectCount == 0 && IsRoomToWait(point.WorldPos)
+                && (PlacementPark is not { } park || parks.Length == 0 || ParkControl.FindNearest(parks, point.WorldPos) == park))
                 mewkinWaitPoints.Add(point);
     }
 

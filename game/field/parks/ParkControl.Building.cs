@@ -52,7 +52,9 @@ public sealed partial class ParkControl
     {
         var (template, position) = (DecoManager.I.GetTemplate(placement.DecoId), placement.PositionInfo);
         var isFloor = template?.Root.Get<DecoControl>() is { IsFloor: true };
-        if (!Grid.IsFreeGridBySize(position.Point, DecoManager.GetDecoSize(placement.DecoId, position.Direction), isFloor, isCheckUsing: true, isCheckUsable: true))
+        if (!Grid.IsFreeGridBySize(
+            position.Point, DecoManager.GetDecoSize(placement.DecoId, position.Direction), isFloor, isCheckUsing: true,
+            isCheckUsable: true))
         {
             Faults.Warn($"decoration {placement.DecoId} has no room at {position.Point} of park {ParkId}");
             return false;

@@ -26,7 +26,8 @@ public sealed partial class ParkControl
     }
 
     /// <param name="isDefaultDisable">Nothing can stand anywhere until corners are freed.</param>
-    public void CreateDisableGridArray(bool isDefaultDisable) => disableGridArray = new DisableGrid(CrossHeight, CrossWidth, isDefaultDisable);
+    public void CreateDisableGridArray(bool isDefaultDisable)
+        => disableGridArray = new DisableGrid(CrossHeight, CrossWidth, isDefaultDisable);
 
     public void AddDisableGrid(int y, int x) => disableGridArray![y, x] = true;
     public void RemoveDisableGrid(int y, int x) => disableGridArray![y, x] = false;

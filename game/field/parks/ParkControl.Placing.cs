@@ -23,7 +23,9 @@ public sealed partial class ParkControl
     /// <summary>Where things may stand, taken or not: the place with the fewest flaws, and of equal ones the nearest.</summary>
     (DecoGrid Cell, int Flaws)? GetBestUsable(IGridObject obj, Vector3 origin, Func<ParkControl, DecoGrid, int> countFlaws)
     {
-        var (start, places) = (FirstCellAround(obj, origin), Grid.GetUsableGrids(obj.EditParam!.Size, obj.GridMoveValue).ConvertAll(cell => (Cell: cell, Flaws: countFlaws(this, cell))));
+        var start = FirstCellAround(obj, origin);
+        var places = Grid.GetUsableGrids(obj.EditParam!.Size, obj.GridMoveValue)
+            .ConvertAll(cell => (Cell: cell, Flaws: countFlaws(this, cell)));
         return places.Count == 0 ? null : places.MinBy(place => (place.Flaws, Vector3.DistanceSquared(place.Cell.WorldPos, start)));
     }
 
@@ -33,7 +35,8 @@ public sealed partial class ParkControl
     Vector3 FirstCellAround(IGridObject obj, Vector3 middle) => middle - ToMiddle(obj.EditParam!.Size);
 
     /// <summary>The way from the first cell of a thing to its middle.</summary>
-    Vector3 ToMiddle(Vector2Int size) => Vector3.TransformNormal(new Vector3(size.X - 1, 0, size.Y - 1) * (GridSize / 2f), CachedTransform.LocalToWorld);
+    Vector3 ToMiddle(Vector2Int size)
+        => Vector3.TransformNormal(new Vector3(size.X - 1, 0, size.Y - 1) * (GridSize / 2f), CachedTransform.LocalToWorld);
 
     /// <summary>Nobody looks for a new thing behind a house or the store, or wants it right before a whole house.</summary>
     /// <returns>
@@ -56,7 +59,9 @@ public sealed partial class ParkControl
         return (park, cell) =>
         {
             var thing = Bounds.Empty.With(park.CornerOf(cell, 1, 1)).With(park.CornerOf(cell, size.X, size.Y) + height);
-            return park.CountHidden(cell, size, houses, ToEye) + sights.Count(sight => thing.IsMetBy(sight, CameraManager.Laycast3DLength)) * HiddenHouse + (cell.Point.Y == 0 ? 1 : 0);
+            return park.CountHidden(cell, size, houses, ToEye)
+                + sights.Count(sight => thing.IsMetBy(sight, CameraManager.Laycast3DLength)) * HiddenHouse
+                + (cell.Point.Y == 0 ? 1 : 0);
         };
 
         Vector3 ToEye(Vector3 place) => CameraControl.IsInView(place) ? Vector3.Normalize(eye - place) : steep;
@@ -77,7 +82,11 @@ public sealed partial class ParkControl
     /// <summary>How many of its corners and its middle are behind a house.</summary>
     int CountHidden(DecoGrid cell, Vector2Int size, List<FacilityControlBase> houses, Func<Vector3, Vector3> toCamera)
     {
-        Vector3[] places = [CornerOf(cell, 1, 1), CornerOf(cell, size.X, 1), CornerOf(cell, 1, size.Y), CornerOf(cell, size.X, size.Y), cell.WorldPos + ToMiddle(size)];
+        Vector3[] places =
+        [
+            CornerOf(cell, 1, 1), CornerOf(cell, size.X, 1), CornerOf(cell, 1, size.Y), CornerOf(cell, size.X, size.Y),
+            cell.WorldPos + ToMiddle(size),
+        ];
         return places.Count(place =>
         {
             var seen = place + new Vector3(0, SeenHeight, 0);
@@ -89,9 +98,14 @@ public sealed partial class ParkControl
     /// <returns>The place, and all that is wrong with it.</returns>
     (DecoGrid Cell, int Flaws)? GetFreeGrid(IGridObject obj, Vector3 origin, Func<ParkControl, DecoGrid, int> countFlaws)
     {
-        var (start, size, plots) = (FirstCellAround(obj, origin), obj.EditParam!.Size, Grid.FindPlots(DecoGridControl.HousePlot, obj.GridMoveValue));
+        var start = FirstCellAround(obj, origin);
+        var size = obj.EditParam!.Size;
+        var plots = Grid.FindPlots(DecoGridControl.HousePlot, obj.GridMoveValue);
         var room = DecoGridControl.CountHouses(plots);
-        var places = Grid.GetFreeGrids(obj, withFirstRow: true).Select(cell => (Cell: cell, Lost: HousesLost(cell))).OrderBy(static place => place.Lost)
+        var places = Grid
+            .GetFreeGrids(obj, withFirstRow: true)
+            .Select(cell => (Cell: cell, Lost: HousesLost(cell)))
+            .OrderBy(static place => place.Lost)
             .ThenBy(place => Gaps(place.Cell)).ThenBy(place => Vector3.DistanceSquared(place.Cell.WorldPos, start));
         (DecoGrid Cell, int Flaws)? best = null;
         // The tidiest and nearest first: once nothing better can come, the rest needn't be looked at.
@@ -118,35 +132,51 @@ public sealed partial class ParkControl
     /// </summary>
     /// <param name="makeWanted">Looks for the place in that park.</param>
     /// <param name="countFlaws">A place with fewer flaws is preferred to a nearer one.</param>
-    public static (ParkControl Park, DecoGrid Cell)? FindNearest(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, int>? countFlaws = null)
+    public static (ParkControl Park, DecoGrid Cell)? FindNearest(
+        IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted,
+        Func<ParkControl, DecoGrid, int>? countFlaws = null)
         => FindFree(parks, target, makeWanted, countFlaws) ?? FindUsable(parks, target, makeWanted, countFlaws);
 
     /// <inheritdoc cref="FindNearest(IReadOnlyList{ParkControl}, Vector3, Func{ParkControl, IGridObject?}, Func{ParkControl, DecoGrid, int}?)"/>
     /// <returns>A place where things may stand, taken or not.</returns>
-    public static (ParkControl Park, DecoGrid Cell)? FindUsable(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, int>? countFlaws = null)
+    public static (ParkControl Park, DecoGrid Cell)? FindUsable(
+        IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted,
+        Func<ParkControl, DecoGrid, int>? countFlaws = null)
         => countFlaws is null
             ? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionUsable(wanted, target))
             : FindBest(parks, target, makeWanted, (park, wanted, target) => park.GetBestUsable(wanted, target, countFlaws));
 
     /// <inheritdoc cref="FindNearest(IReadOnlyList{ParkControl}, Vector3, Func{ParkControl, IGridObject?}, Func{ParkControl, DecoGrid, int}?)"/>
     /// <returns>None when all is full.</returns>
-    public static (ParkControl Park, DecoGrid Cell)? FindFree(IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, int>? countFlaws = null)
-        => (countFlaws is null ? null : FindBest(parks, target, makeWanted, (park, wanted, target) => park.GetFreeGrid(wanted, target, countFlaws)))
-        ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: false))
+    public static (ParkControl Park, DecoGrid Cell)? FindFree(
+        IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted,
+        Func<ParkControl, DecoGrid, int>? countFlaws = null)
+        => (countFlaws is null
+            ? null
+            : FindBest(parks, target, makeWanted, (park, wanted, target) => park.GetFreeGrid(wanted, target, countFlaws)))
+        ?? FindNearest(
+            parks, target, makeWanted,
+            static (park, wanted, target) => park.GetFreeGrid(wanted, target, shouldLimitSearchRange: false))
         ?? FindNearest(parks, target, makeWanted, static (park, wanted, target) => park.GetNearByPositionFree(wanted, target));
 
     /// <summary>The best place for a decoration, whose template has to be there.</summary>
-    public static (ParkControl Park, DecoGrid Cell)? FindBuildDecoGridForParkList(int decoId, IReadOnlyList<ParkControl> parks, Vector3 target)
+    public static (ParkControl Park, DecoGrid Cell)? FindBuildDecoGridForParkList(
+        int decoId, IReadOnlyList<ParkControl> parks, Vector3 target)
         => FindNearest(parks, target, park => DecoManager.I.CreateDummy(decoId, park), CountFlaws(DecoManager.GetDecoSize(decoId)));
 
     /// <summary>Something of that size finds a free place.</summary>
     public static bool HasRoom(IReadOnlyList<ParkControl> parks, Vector2Int size)
         => FindFree(parks, default, park => new DummyGridObject(park, size, default)) is not null;
 
-    /// <summary>Where the next copy goes: beside the last one, else wherever there is room. When all is full, it is held beside the last one.</summary>
+    /// <summary>
+    /// Where the next copy goes: beside the last one, else wherever there is room.
+    /// When all is full, it is held beside the last one.
+    /// </summary>
     /// <param name="side">Which is tried first, as a step.</param>
     /// <param name="countFlaws">A place elsewhere with fewer flaws is preferred to a nearer one.</param>
-    public static (ParkControl Park, DecoGrid Cell)? FindNext(IGridObject last, Vector2Int side, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, DecoGrid, int>? countFlaws = null)
+    public static (ParkControl Park, DecoGrid Cell)? FindNext(
+        IGridObject last, Vector2Int side, Func<ParkControl, IGridObject?> makeWanted,
+        Func<ParkControl, DecoGrid, int>? countFlaws = null)
     {
         var (park, point) = (last.EditParam!.Park, last.EditParam.Point);
         if (makeWanted(park) is not { } wanted)
@@ -160,19 +190,24 @@ public sealed partial class ParkControl
 
     /// <summary>On which side of the last copy the next one stands, as a step; none in another park.</summary>
     public static Vector2Int SideOf(IGridObject last, ParkControl park, DecoGrid cell)
-        => last.EditParam is { } before && before.Park == park ? new(Math.Sign(cell.Point.X - before.Point.X), Math.Sign(cell.Point.Y - before.Point.Y)) : default;
+        => last.EditParam is { } before && before.Park == park
+            ? new(Math.Sign(cell.Point.X - before.Point.X), Math.Sign(cell.Point.Y - before.Point.Y))
+            : default;
 
     static (ParkControl Park, DecoGrid Cell)? FindNearest(
-        IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, IGridObject, Vector3, DecoGrid?> find)
+        IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted,
+        Func<ParkControl, IGridObject, Vector3, DecoGrid?> find)
         => FindBest(parks, target, makeWanted, (park, wanted, target) => find(park, wanted, target) is { } cell ? (cell, 0) : null);
 
     /// <summary>The place with the fewest flaws, and of equal ones the nearest.</summary>
     static (ParkControl Park, DecoGrid Cell)? FindBest(
-        IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted, Func<ParkControl, IGridObject, Vector3, (DecoGrid Cell, int Flaws)?> find)
+        IReadOnlyList<ParkControl> parks, Vector3 target, Func<ParkControl, IGridObject?> makeWanted,
+        Func<ParkControl, IGridObject, Vector3, (DecoGrid Cell, int Flaws)?> find)
     {
         var (best, least) = (((ParkControl, DecoGrid)?)null, (int.MaxValue, float.MaxValue));
         foreach (var park in parks)
-            if (makeWanted(park) is { } wanted && find(park, wanted, target) is var (cell, flaws) && (flaws, Vector3.Distance(cell.WorldPos, target)) is var rank && rank.CompareTo(least) < 0)
+            if (makeWanted(park) is { } wanted && find(park, wanted, target) is var (cell, flaws)
+                && (flaws, Vector3.Distance(cell.WorldPos, target)) is var rank && rank.CompareTo(least) < 0)
                 (best, least) = ((park, cell), rank);
         return best;
     }

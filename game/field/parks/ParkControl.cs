@@ -93,7 +93,8 @@ public sealed partial class ParkControl : Component
 
     /// <summary>What the server knows of the decorations here.</summary>
     public List<DecoPosition> GetDecoInfoList()
-        => [.. DecoList.Where(static deco => deco.PositionInfo is not null).Select(static deco => new DecoPosition { UserDecoId = deco.UserDecoId, PositionInfo = deco.PositionInfo! })];
+        => [.. DecoList.Where(static deco => deco.PositionInfo is not null)
+            .Select(static deco => new DecoPosition { UserDecoId = deco.UserDecoId, PositionInfo = deco.PositionInfo! })];
 
     public bool IsExistDeco(int decoId) => DecoList.Exists(deco => deco.Id == decoId);
 

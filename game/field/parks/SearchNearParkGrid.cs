@@ -12,7 +12,8 @@ public static class SearchNearParkGrid
     {
         var (least, nearest) = (float.MaxValue, (Data?)null);
         foreach (var park in FieldManager.Here?.GetParkAll() ?? [])
-            if (park.Grid.GetNearByPositionUsable(place, size, moveValue, isCenter: true) is { } cell && Vector3.DistanceSquared(cell.WorldPos, place) is var distance && distance <= least)
+            if (park.Grid.GetNearByPositionUsable(place, size, moveValue, isCenter: true) is { } cell
+                && Vector3.DistanceSquared(cell.WorldPos, place) is var distance && distance <= least)
                 (least, nearest) = (distance, new Data(park, cell.Point - new Vector2Int(size.X / 2, size.Y / 2)));
         return nearest;
     }

@@ -18,7 +18,8 @@ public sealed partial class FieldSpawnObject
     void PrepareTapAction() => tapAction = new UITapActionRect.Param(CachedTransform, tapRectSize)
     {
         OnTap = Tap,
-        CanVisible = static () => GameManager.I.IsInGameScene && GameUI.I.Stacker.Count < 1 && ServiceLocator<IGameHud>.Instance is not { IsEditing: true },
+        CanVisible = static () => GameManager.I.IsInGameScene && GameUI.I.Stacker.Count < 1
+            && ServiceLocator<IGameHud>.Instance is not { IsEditing: true },
     };
 
     void InitTapAction()
@@ -65,7 +66,8 @@ public sealed partial class FieldSpawnObject
     {
         if (!GameUI.IsValid)
             return;
-        tapCountIcon ??= (UIFieldSpawnTapCount)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.FieldSpawnTapCount, new UIFieldSpawnTapCount.Param(this));
+        tapCountIcon ??= (UIFieldSpawnTapCount)GameUI.I.WorldSpaceUI.Open(
+            WorldSpaceUIType.FieldSpawnTapCount, new UIFieldSpawnTapCount.Param(this));
         tapCountIcon.ChangeCount(AddTapCount);
     }
 

@@ -125,8 +125,16 @@ public sealed partial class FieldSpawnObject : ObjectBase
         (this.controller, this.tapSeconds) = (controller, tapSeconds);
         (PositionInfo.ParkId, PositionInfo.PosX, PositionInfo.PosY) = (parkId, cell.X, cell.Y);
         (hash, reward, EndAt) = (null, null, Now.AddSeconds(nextIntervalTime));
-        (TapStartAt, TapEndAt, AddTapCount, TapCount, tappingTime, tapDelay) = (null, default, 0, 0, 0f, -1f);
-        (isEndStart, isTouchable, IsThrowedReward, IsEnd) = (false, true, false, false);
+        TapStartAt = null;
+        TapEndAt = default;
+        AddTapCount = 0;
+        TapCount = 0;
+        tappingTime = 0f;
+        tapDelay = -1f;
+        isEndStart = false;
+        isTouchable = true;
+        IsThrowedReward = false;
+        IsEnd = false;
         if (FieldManager.Here?.GetPark(parkId) is not { } park)
         {
             Utility.DestroySceneObject(Owner, immediate: true);
@@ -145,7 +153,12 @@ public sealed partial class FieldSpawnObject : ObjectBase
         return true;
     }
 
-    Reward LotReward() => new() { Type = Data.RewardObjectType, Id = Data.RewardObjectId, Amount = Utility.Random(Data.RewardAmountWeights)?.Value ?? 0 };
+    Reward LotReward() => new()
+    {
+        Type = Data.RewardObjectType,
+        Id = Data.RewardObjectId,
+        Amount = Utility.Random(Data.RewardAmountWeights)?.Value ?? 0,
+    };
 
     void BeginScript()
     {

@@ -55,7 +55,8 @@ public sealed partial class FieldSpawnObjectController
         var isHeard = false;
         try
         {
-            isHeard = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new SpawnObjectTapApi { IgnoreError = true, Param = taps }, isSheild: false) is not null;
+            isHeard = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+                new SpawnObjectTapApi { IgnoreError = true, Param = taps }, isSheild: false) is not null;
         }
         catch (Exception error)
         {
@@ -128,7 +129,8 @@ public sealed partial class FieldSpawnObjectController
             top.Header.IsDisableUpdateCoinAmount = true;
         top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(reward.Type)
         {
-            IconSprite = await reward.LoadIconAsync(), WorldPosition = from, Target = reward.GetThrowTarget(), TrailType = reward.GetTrailType(),
+            IconSprite = await reward.LoadIconAsync(), WorldPosition = from, Target = reward.GetThrowTarget(),
+            TrailType = reward.GetTrailType(),
             AnimationType = UIItemCollectIconAnimation.AnimationType.Bound,
             PostAnimCallback = _ =>
             {

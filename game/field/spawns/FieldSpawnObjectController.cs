@@ -22,7 +22,10 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
 
     readonly List<FieldSpawnObject> fieldSpawns = [];
 
-    /// <summary>They come back as the next ones of their kind. As many as a wave may bring are there from the start, and one more: the last one before may still be there.</summary>
+    /// <summary>
+    /// They come back as the next ones of their kind. As many as a wave may bring are there from
+    /// the start, and one more: the last one before may still be there.
+    /// </summary>
     readonly List<FieldSpawnObject> waiting = [];
 
     readonly List<(int ParkId, Vector2Int Cell)> free = new(256);
@@ -144,7 +147,8 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
 
     async FrameTask Spawn(CancellationToken token)
     {
-        if (Utility.Random(Rule?.SpawnObjectIdWeights) is not { Value: >= 0 and var id } || (BringBack(id) ?? await Make(id, token)) is not { } spawn)
+        if (Utility.Random(Rule?.SpawnObjectIdWeights) is not { Value: >= 0 and var id }
+            || (BringBack(id) ?? await Make(id, token)) is not { } spawn)
             return;
         var chosen = GlobalRandom.Range(0, free.Count);
         var (parkId, cell) = free[chosen];
@@ -196,7 +200,8 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
     }
 
     static bool IsFree(ParkControl park, Vector2Int start)
-        => park.Grid.IsFreeGridBySize(start, FieldSpawnObject.Size, isFloor: false, isCheckUsing: true, isCheckUsable: true) && park.Grid.Get(start) is { UseDeco: null, UseDecoFloor: null };
+        => park.Grid.IsFreeGridBySize(start, FieldSpawnObject.Size, isFloor: false, isCheckUsing: true, isCheckUsable: true)
+            && park.Grid.Get(start) is { UseDeco: null, UseDecoFloor: null };
 
     public bool CheckExistSpawn(Vector2Int cell) => GetSpawnObject(cell) is not null;
 
@@ -218,7 +223,8 @@ public sealed partial class FieldSpawnObjectController(FieldManager manager)
     public void RemoveAreaSpawns(PositionInfo positionInfo, Vector2Int size)
     {
         for (var i = fieldSpawns.Count - 1; i >= 0; i--)
-            if (fieldSpawns[i] is { PositionInfo: var place } spawn && place.ParkId == positionInfo.ParkId && DecoGridControl.Overlap(positionInfo.Point, size, place.Point, FieldSpawnObject.Size))
+            if (fieldSpawns[i] is { PositionInfo: var place } spawn && place.ParkId == positionInfo.ParkId
+                && DecoGridControl.Overlap(positionInfo.Point, size, place.Point, FieldSpawnObject.Size))
                 spawn.Remove();
     }
 

@@ -5,7 +5,9 @@ public static class CircularInterpolator
 {
     const float NearSquared = 0.05f;
 
-    public static bool CreatePath(IReadOnlyList<MovePoint> points, float maxRadius, float minRadius, float curvePointInterval, int minCurvePoint, List<TracePoint>? output)
+    public static bool CreatePath(
+        IReadOnlyList<MovePoint> points, float maxRadius, float minRadius, float curvePointInterval, int minCurvePoint,
+        List<TracePoint>? output)
     {
         if (output is null)
             return false;

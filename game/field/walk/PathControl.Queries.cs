@@ -37,7 +37,8 @@ public sealed partial class PathControl
 
     /// <summary>The nearest one where somebody has room and that suits, if it isn't farther away than a range.</summary>
     public MovePoint? GetNearPointFor(CharaMoveControl.IMover mover, Vector3 start, float maxRange, Func<MovePoint, bool> suits)
-        => movePoints.Where(point => Utility.InDistance(start, point.WorldPos, maxRange) && point.HasRoomFor(mover)).OrderBy(point => Vector3.DistanceSquared(start, point.WorldPos)).FirstOrDefault(suits);
+        => movePoints.Where(point => Utility.InDistance(start, point.WorldPos, maxRange) && point.HasRoomFor(mover))
+            .OrderBy(point => Vector3.DistanceSquared(start, point.WorldPos)).FirstOrDefault(suits);
 
     /// <summary>The nearest one that is farther away than a range; whoever stands there doesn't matter.</summary>
     public MovePoint? GetNearWalkablePoint(Vector3 start, bool isPassThrough, float minRange)
@@ -72,7 +73,8 @@ public sealed partial class PathControl
         {
             var up = new Ray(point.WorldPos - new Vector3(0, Below, 0), Vector3.UnitY);
             foreach (var collider in colliders)
-                if (collider.IsAlive() && collider.Bounds.IsMetBy(up, ZoneReach) && (collider.Contains(up.Origin) || collider.Meets(up, ZoneReach, out _)))
+                if (collider.IsAlive() && collider.Bounds.IsMetBy(up, ZoneReach)
+                    && (collider.Contains(up.Origin) || collider.Meets(up, ZoneReach, out _)))
                 {
                     inside.Add(point);
                     break;

@@ -116,7 +116,8 @@ public sealed partial class PathControl
     bool Lay(CalculatePathParam? param, List<TracePoint> output)
     {
         if (param is { isCurcularInterpolation: true } curved)
-            return CircularInterpolator.CreatePath(workMovePointList, curved.maxRadius, curved.minRadius, curvePointInterval, minCurvePointCount, output);
+            return CircularInterpolator.CreatePath(
+                workMovePointList, curved.maxRadius, curved.minRadius, curvePointInterval, minCurvePointCount, output);
         output.Clear();
         foreach (var point in workMovePointList)
             output.Add(new TracePoint(point, 1f));

@@ -57,7 +57,11 @@ public sealed class PathFinding(IReadOnlyList<MovePoint> movePoints)
         if (openedBy.Length < movePoints.Count)
         {
             var count = movePoints.Count + Vector<float>.Count;
-            (openedBy, openedFrom, openList, costs, scores) = (new int[count], new int[count], new int[count], new float[count], new float[count]);
+            openedBy = new int[count];
+            openedFrom = new int[count];
+            openList = new int[count];
+            costs = new float[count];
+            scores = new float[count];
         }
         // What lies beyond the end is never chosen.
         Array.Fill(costs, float.MaxValue);

@@ -42,7 +42,8 @@ sealed class PathObstacles
     {
         near.Clear();
         foreach (var obstacle in all)
-            if (obstacle.Collider is { IsGone: false, IsTrigger: false, Owner.Active: true } collider && (layers & 1 << collider.Owner.Layer) != 0 && collider.Bounds.Overlaps(box))
+            if (obstacle.Collider is { IsGone: false, IsTrigger: false, Owner.Active: true } collider
+                && (layers & 1 << collider.Owner.Layer) != 0 && collider.Bounds.Overlaps(box))
                 near.Add(obstacle);
     }
 
@@ -64,7 +65,8 @@ sealed class PathObstacles
         {
             if (obstacle.IsPassThrough ? passThrough : solid)
                 continue;
-            var isMet = obstacle.Collider.Bounds.IsMetBy(ray, length) && (obstacle.Collider.Meets(ray, length, out _) || obstacle.Collider.Contains(ray.Origin));
+            var isMet = obstacle.Collider.Bounds.IsMetBy(ray, length)
+                && (obstacle.Collider.Meets(ray, length, out _) || obstacle.Collider.Contains(ray.Origin));
             if (obstacle.IsPassThrough)
                 passThrough = isMet;
             else

@@ -22,7 +22,9 @@ public sealed partial class FishingControl
 
     static UserResearch? PageOf(IUserFacilityCreation fish)
         => (fish as UserFishingActivity)?.LureReward?.Reward is { } reward
-            ? ServerDataManager.I.UserResearch.Find(page => page.Research is { ObjectType: ItemCategory.Item } research && research.ObjectId == reward.Id) : null;
+            ? ServerDataManager.I.UserResearch.Find(
+                page => page.Research is { ObjectType: ItemCategory.Item } research && research.ObjectId == reward.Id)
+            : null;
 
     static bool IsNewCollectCreation(IUserFacilityCreation fish) => PageOf(fish) is not { Status: UserResearchStatus.Acquired };
 
@@ -39,7 +41,8 @@ public sealed partial class FishingControl
     protected override void OnCollectCreation(IUserFacilityCreation creation)
     {
         base.OnCollectCreation(creation);
-        if (!newCatches.Remove(creation.UserFacilityCreationId) || creation is not UserFishingActivity { LureReward.Reward: { } reward } fish || !introduced.Add(reward.Id))
+        if (!newCatches.Remove(creation.UserFacilityCreationId)
+            || creation is not UserFishingActivity { LureReward.Reward: { } reward } fish || !introduced.Add(reward.Id))
             return;
         newCollectCreationQueue.Enqueue(fish);
         if (!isShowingNew)
@@ -57,7 +60,8 @@ public sealed partial class FishingControl
             while (newCollectCreationQueue.Count > 0)
             {
                 var (fish, until) = (newCollectCreationQueue.Peek(), Clock.UnscaledNow + Patience);
-                await Wait.Until(() => !IsCollecting && CanTell && (!IsNewCollectCreation(fish) || Clock.UnscaledNow > until), DestroyToken);
+                await Wait.Until(
+                    () => !IsCollecting && CanTell && (!IsNewCollectCreation(fish) || Clock.UnscaledNow > until), DestroyToken);
                 newCollectCreationQueue.Dequeue();
                 if (PageOf(fish) is { Status: UserResearchStatus.Acquired } page)
                     await OpenNewCollectCreationDetailDialog(page);
@@ -69,7 +73,8 @@ public sealed partial class FishingControl
         }
     }
 
-    static bool CanTell => !CommonUI.I.Shield.IsFilled && (GameManager.I.CanShowPopup || CommonUI.I.Stacker.IsEmpty && GameUI.I.Stacker.Peek is UIFishingTop);
+    static bool CanTell => !CommonUI.I.Shield.IsFilled
+        && (GameManager.I.CanShowPopup || CommonUI.I.Stacker.IsEmpty && GameUI.I.Stacker.Peek is UIFishingTop);
 
     static async Task OpenNewCollectCreationDetailDialog(UserResearch page)
     {

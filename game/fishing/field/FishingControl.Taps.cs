@@ -22,7 +22,8 @@ public sealed partial class FishingControl
 
     /// <summary>The one nearest to the finger.</summary>
     public FishingProductionCell? FindSpot(Vector2 position)
-        => productionCells.Where(cell => cell.Owner.Active && Vector2.Distance(cell.ScreenPos, position) <= cell.Reach).MinBy(cell => Vector2.Distance(cell.ScreenPos, position));
+        => productionCells.Where(cell => cell.Owner.Active && Vector2.Distance(cell.ScreenPos, position) <= cell.Reach)
+            .MinBy(cell => Vector2.Distance(cell.ScreenPos, position));
 
     protected override void OnTapDownWithCell(FacilityProductionCellBase? cell) { }
 
@@ -55,7 +56,12 @@ public sealed partial class FishingControl
     public override void StartCameraView(Action onFinish) => CameraManager.I.Control.StartFishingMode(this, SelectCell.Transform, onFinish);
 
     public override async Task OpenWorkScreen(object? cell, int? openRecipeId)
-        => await GameUI.I.Stacker.Open<UIFishingTop>(UIFishingTop.AssetPath, new UIAssignBase.Param { TargetFacility = this, Cell = cell ?? selectCell ?? GetBlankCell(), OpenRecipeId = openRecipeId });
+        => await GameUI.I.Stacker.Open<UIFishingTop>(UIFishingTop.AssetPath, new UIAssignBase.Param
+        {
+            TargetFacility = this,
+            Cell = cell ?? selectCell ?? GetBlankCell(),
+            OpenRecipeId = openRecipeId,
+        });
 
     public override bool OpenBlankCell(bool isPlaySE)
     {
@@ -76,5 +82,6 @@ public sealed partial class FishingControl
 
     // Every spot has its own fish above it.
 
-    protected override UICollectItemOnFacilityIcon? IconOf(IUserFacilityCreation creation) => FindSpot(creation.GridNo)?.ControlCell.CollectIcon.OrNull();
+    protected override UICollectItemOnFacilityIcon? IconOf(IUserFacilityCreation creation)
+        => FindSpot(creation.GridNo)?.ControlCell.CollectIcon.OrNull();
 }

@@ -10,7 +10,8 @@ public sealed partial class FishingControl
 
     protected override bool IsEndWork(long now) => CanUpdateWork && base.IsEndWork(now);
 
-    public override bool IsWorkingBySlot(int slot) => FindSpot(slot) is { Owner.ActiveSelf: true } spot && (spot.IsGrowth || spot.IsProductRequested);
+    public override bool IsWorkingBySlot(int slot)
+        => FindSpot(slot) is { Owner.ActiveSelf: true } spot && (spot.IsGrowth || spot.IsProductRequested);
 
     /// <summary>Only those who have a lure begin.</summary>
     protected override void AssignWorker()
@@ -46,7 +47,8 @@ public sealed partial class FishingControl
 
     public override void GrowStart(FacilityProductionCellBase cell, Recipe recipe) => StartWork((FishingProductionCell)cell, null);
 
-    public override void AddCreationReserve(int recipeId, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccess, int gridNo, string userAreaPositionId)
+    public override void AddCreationReserve(
+        int recipeId, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccess, int gridNo, string userAreaPositionId)
     {
         isStartSeed = true;
         AddCreationReserve(new CreateData(recipeId, gridNo), deck, onSuccess);
@@ -57,7 +59,8 @@ public sealed partial class FishingControl
     {
         FishingStart[] casts = Array.ConvertAll(orders, order => new FishingStart
         {
-            SpotNo = order.AnimalNo ?? 0, LureId = ServerDataManager.I.LureReward.Get(order.RecipeId)!.LureId, UserCharaId = FindSpot(order.AnimalNo ?? 0)?.Mewkin?.Data.UserCharaId ?? "",
+            SpotNo = order.AnimalNo ?? 0, LureId = ServerDataManager.I.LureReward.Get(order.RecipeId)!.LureId,
+            UserCharaId = FindSpot(order.AnimalNo ?? 0)?.Mewkin?.Data.UserCharaId ?? "",
         });
         await Send(new FishingStartApi { Param = { UserFishingId = Data!.UserFacilityId, FishingStart = casts } }, orders);
     }
@@ -91,7 +94,8 @@ public sealed partial class FishingControl
         if (!CanUpdateWork)
             return;
         foreach (var cell in productionCells)
-            if (cell is { IsHervest: true, IsProductRequested: false } && MewkinWorks.ElementAtOrDefault(cell.GridNo)?.Worker.OrNull() is { } angler)
+            if (cell is { IsHervest: true, IsProductRequested: false }
+                && MewkinWorks.ElementAtOrDefault(cell.GridNo)?.Worker.OrNull() is { } angler)
             {
                 RemoveSlot(cell.GridNo, isRemoveFacilitySlot: true);
                 EndWorkDirection([angler]).Forget();
@@ -117,7 +121,11 @@ public sealed partial class FishingControl
         try
         {
             await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
-                new FishingAssignApi { Param = { UserFishingId = Data.UserFacilityId, FishingAssign = [new FishingAssign { SpotNo = slot, UserCharaId = userCharaId }] } }, isSheild: true);
+                new FishingAssignApi { Param =
+                {
+                    UserFishingId = Data.UserFacilityId,
+                    FishingAssign = [new FishingAssign { SpotNo = slot, UserCharaId = userCharaId }],
+                } }, isSheild: true);
         }
         catch
         {

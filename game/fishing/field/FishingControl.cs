@@ -36,7 +36,8 @@ public sealed partial class FishingControl : FacilityProductionControl, IFixedAr
     public IReadOnlyList<FishingProductionCell> Spots => productionCells;
     public override Vector3 ViewExtents => Vector3.One;
 
-    public UserFixedAreaFacility? UserAreaFixedFacility => ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(fixedAreaFacilityId);
+    public UserFixedAreaFacility? UserAreaFixedFacility
+        => ServerDataManager.I.UserFixedAreaFacility.GetByFixedAreaFacilityId(fixedAreaFacilityId);
     public FixedAreaFacility? FixedAreaFacilityData => ServerDataManager.I.FixedAreaFacility.Get(fixedAreaFacilityId);
     public Transform? LevelUpWorkerPosition => levelUpWorkerPosition;
     public bool CanTransition => IsRepaired && !IsCreationReserveMax(enableRequestPool: true);

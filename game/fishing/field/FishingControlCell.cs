@@ -40,10 +40,13 @@ public sealed class FishingControlCell : FacilityControl, IAreaPart
     {
         if (ProductionCell.IsAssigned)
             return true;
-        if (Data?.AssignSlots?.ElementAtOrDefault(ProductionCell.GridNo) is not { } spot || (FacilityManager.I.GetRecommentAutoAssign(Data.UserFacilityId) ?? Bridge.GetWorkableMewkin()) is not { } mewkin)
+        if (Data?.AssignSlots?.ElementAtOrDefault(ProductionCell.GridNo) is not { } spot
+            || (FacilityManager.I.GetRecommentAutoAssign(Data.UserFacilityId) ?? Bridge.GetWorkableMewkin()) is not { } mewkin)
             return false;
         spot.SetUserCharaId(mewkin.Data.UserCharaId);
-        Bridge.SetMewkinToSlot(spot.AssignSlotIndex, mewkin, isStartWork: false, () => Bridge.StartAutoAssignAnimation(mewkin).Forget(), isTempAssign: true);
+        Bridge.SetMewkinToSlot(
+            spot.AssignSlotIndex, mewkin, isStartWork: false, () => Bridge.StartAutoAssignAnimation(mewkin).Forget(),
+            isTempAssign: true);
         return true;
     }
 }

@@ -68,7 +68,9 @@ public sealed class FishingLevelupDirection : Component, ITimelineCallFunction
         if (piece.BridgeObject.ActiveSelf || param.NextSlotCount < piece.OpenSlotCount)
             return;
         piece.BridgeObject.SetActive(true);
-        ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(EffectId.MapView_TapOcean, (piece.BridgeObject.Find<MeshRenderer>()?.Bounds.Center ?? Transform.Position) with { Y = 0f });
+        ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(
+            EffectId.MapView_TapOcean,
+            (piece.BridgeObject.Find<MeshRenderer>()?.Bounds.Center ?? Transform.Position) with { Y = 0f });
         var (part, place) = (piece.BridgeObject.Transform, piece.BridgeObject.Transform.LocalPosition);
         Tweens.FromTo(Depth, 0f, RiseTime, depth => part.LocalPosition = place - new Vector3(0, depth, 0)).Ease(Ease.OutBack).EndWith(part);
     }

@@ -19,11 +19,14 @@ public sealed class UIFishingNextLevelInfo : UINextLevelInfoBase
     }
 
     protected override void OpenList() => OnClickLevelInfo();
-    public void OnClickLevelInfo() => GameUI.I.Stacker.Push<UIFishingLevelListDialog>(UIFishingLevelListDialog.AssetPath, new UIFishingLevelListDialog.Param((UserFishing)userFishing!));
+    public void OnClickLevelInfo() => GameUI.I.Stacker.Push<UIFishingLevelListDialog>(
+        UIFishingLevelListDialog.AssetPath, new UIFishingLevelListDialog.Param((UserFishing)userFishing!));
 
-    public static string Describe(IFacilityLevel level) => Text(TextIdFacilityAndExpedition.Fishing_LevelUp_Info_SpotCount, GetNextSpotCountupCount(level));
+    public static string Describe(IFacilityLevel level)
+        => Text(TextIdFacilityAndExpedition.Fishing_LevelUp_Info_SpotCount, GetNextSpotCountupCount(level));
 
     /// <summary>The spots that a level adds.</summary>
     public static int GetNextSpotCountupCount(IFacilityLevel level)
-        => level.SlotNo - (ServerDataManager.I.FacilityLevel.GetData(level.TypeOfIFacility, level.FacilityId, level.Level - 1)?.SlotNo ?? (level.TargetData as Fishing)?.SpotCount ?? 0);
+        => level.SlotNo - (ServerDataManager.I.FacilityLevel.GetData(level.TypeOfIFacility, level.FacilityId, level.Level - 1)?.SlotNo
+            ?? (level.TargetData as Fishing)?.SpotCount ?? 0);
 }

@@ -28,7 +28,8 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
     UIFacilityLevelUpBuild LevelUpMode.IStage.Window => uiAssignLevelUpBuild;
     UIHeaderFooter LevelUpMode.IStage.Header => header;
     (UIFacilityLevelGauge Gauge, Button Up, SceneObject Mark) LevelUpMode.IStage.Way => (levelGauge, levelUpButton, levelUpButtonCheckMark);
-    UIItemCollecting.ReturnTransitionParam LevelUpMode.IStage.WayBack => new(UIItemCollecting.ReturnTransitionParam.TransitionType.Fishing, target);
+    UIItemCollecting.ReturnTransitionParam LevelUpMode.IStage.WayBack
+        => new(UIItemCollecting.ReturnTransitionParam.TransitionType.Fishing, target);
 
     void InitLevelUpState()
     {
@@ -51,7 +52,8 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
         LevelUp.ShowWay(Facility.Level);
     }
 
-    public void OnClickLevelInfo() => Stacker?.Push<UIFishingLevelListDialog>(UIFishingLevelListDialog.AssetPath, new UIFishingLevelListDialog.Param((UserFishing)Facility));
+    public void OnClickLevelInfo() => Stacker?.Push<UIFishingLevelListDialog>(
+        UIFishingLevelListDialog.AssetPath, new UIFishingLevelListDialog.Param((UserFishing)Facility));
     public void OnClickLevelupButton() => LevelUp.Start();
 
     async Task LevelUpMode.IStage.MakeRoom()
@@ -74,7 +76,8 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
         await LevelUp.Build(Grow);
         LevelUp.HideNewStar(Facility.Level);
         await Transition(AnimIndex_In);
-        await LevelUp.PlayDirectorGaugeUp(Facility.Level, ServerDataManager.I.FacilityLevel.GetAllLevels(Facility.TypeOfIFacility, Facility.FacilityId).Length);
+        await LevelUp.PlayDirectorGaugeUp(
+            Facility.Level, ServerDataManager.I.FacilityLevel.GetAllLevels(Facility.TypeOfIFacility, Facility.FacilityId).Length);
         // The page of fish comes back, and would lie over whoever sits near the beach.
         LookAtSpot((Facility.Slots!.Length - 1) / 4 * 2);
     }
@@ -86,17 +89,23 @@ public sealed partial class UIFishingTop : LevelUpMode.IStage
         (CameraManager.I.Control.CurrentState as CameraControlStateFacilityProductionView)?.UpdateTarget(fishingControl.Spots[spot].Transform);
     }
 
-    /// <summary>The newest spot is in view before there is one. They come in pairs: whoever looks at the right one sees both, and the bridge.</summary>
+    /// <summary>
+    /// The newest spot is in view before there is one. They come in pairs: whoever
+    /// looks at the right one sees both, and the bridge.
+    /// </summary>
     async Task Grow()
     {
         var before = fishingControl.Spots.Count(static spot => spot.Owner.ActiveSelf);
         LookAtSpot((Facility.Slots!.Length - 1) / 2 * 2);
-        var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(string.Format(FishingLevelupDirection.AssetPathFormat, Facility.AssetPrefixId, Facility.SkinId));
+        var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(
+            string.Format(FishingLevelupDirection.AssetPathFormat, Facility.AssetPrefixId, Facility.SkinId));
         DestroyToken.ThrowIfCancellationRequested();
         var levelupDirection = template.Instantiate<FishingLevelupDirection>(FacilityManager.I.CachedTransform);
         try
         {
-            levelupDirection.Setup(new FishingLevelupDirection.Param(target.CachedTransform, () => target.SetEnableRenderer(false), () => target.SetEnableRenderer(true), before, Facility.Slots!.Length));
+            levelupDirection.Setup(new FishingLevelupDirection.Param(
+                target.CachedTransform, () => target.SetEnableRenderer(false), () => target.SetEnableRenderer(true), before,
+                Facility.Slots!.Length));
             LevelUp.AddSpotLightMarker(levelupDirection.Owner);
             SoundEffects.Play(SE_ID.UI_FacilityBuildComplete);
             await levelupDirection.StartDirection(DestroyToken);

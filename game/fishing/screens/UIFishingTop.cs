@@ -36,11 +36,19 @@ public sealed partial class UIFishingTop : UITrayScreen
 
     /// <summary>From the spot towards the bridge, so that those on its other side are in view, too.</summary>
     public override Vector2 BaseOffset => new(
-        Vector3.Dot(fishingControl.GetSelectCellPosition() - fishingControl.CachedTransform.Position, CameraManager.I.Control.CachedTransform.Right) < 0f ? -baseOffset.X : baseOffset.X,
+        Vector3.Dot(
+            fishingControl.GetSelectCellPosition() - fishingControl.CachedTransform.Position,
+            CameraManager.I.Control.CachedTransform.Right) < 0f
+            ? -baseOffset.X
+            : baseOffset.X,
         Display.IsWide ? -wideRise : baseOffset.Y);
 
     protected override UIProductionPallet.InfoType[] InfoTypes
-        => [UIProductionPallet.InfoType.None, UIProductionPallet.InfoType.Name, UIProductionPallet.InfoType.UseTime, UIProductionPallet.InfoType.Fish];
+        =>
+        [
+            UIProductionPallet.InfoType.None, UIProductionPallet.InfoType.Name, UIProductionPallet.InfoType.UseTime,
+            UIProductionPallet.InfoType.Fish,
+        ];
 
     protected override IEnumerator? OnOpenImpl()
     {
@@ -57,7 +65,9 @@ public sealed partial class UIFishingTop : UITrayScreen
         var free = fishingControl.Spots.Where(static spot => spot is { Owner.Active: true, IsWaiting: true }).ToArray();
         if (free.Length == 0 || Array.Exists(free, static spot => spot.IsAssigned))
             return true;
-        OpenAlertDialog(IsWorkingEnableByAssignMewkin(1) ? UIAssignAlertDialog.Type.MewkinAssign : UIAssignAlertDialog.Type.MewkinNeed, ResetPallet);
+        OpenAlertDialog(
+            IsWorkingEnableByAssignMewkin(1) ? UIAssignAlertDialog.Type.MewkinAssign : UIAssignAlertDialog.Type.MewkinNeed,
+            ResetPallet);
         return false;
     }
 
@@ -75,13 +85,15 @@ public sealed partial class UIFishingTop : UITrayScreen
         KeepInView(uiProductionPallet.Owner.RectTransform.Rect.Size);
     }
 
-    Vector2 ToScreen(Vector3 spot) => CameraManager.I.Main.OnScreen(spot + Vector3.Transform(palletOffset, CameraManager.I.Control.CachedTransform.Rotation));
+    Vector2 ToScreen(Vector3 spot)
+        => CameraManager.I.Main.OnScreen(spot + Vector3.Transform(palletOffset, CameraManager.I.Control.CachedTransform.Rotation));
 
     void KeepInView(Vector2 size)
     {
         var view = ((RectTransform)palletRoot.Parent!).Rect.Size / 2f - new Vector2(Margin);
         var (x, y) = (palletRoot.AnchoredPosition.X, palletRoot.AnchoredPosition.Y);
-        palletRoot.AnchoredPosition = new Vector2(Math.Max(size.X / 2f - view.X, Math.Min(x, view.X - size.X / 2f)), Math.Max(size.Y - view.Y, Math.Min(y, view.Y)));
+        palletRoot.AnchoredPosition = new Vector2(
+            Math.Max(size.X / 2f - view.X, Math.Min(x, view.X - size.X / 2f)), Math.Max(size.Y - view.Y, Math.Min(y, view.Y)));
     }
 
     public override void OpenPallet()
@@ -115,7 +127,8 @@ public sealed partial class UIFishingTop : UITrayScreen
     async Task LeaveFor(UIItemLackDialog.TransitionParam way)
     {
         using var quiet = GameManager.KeepPopupsOff();
-        way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, target);
+        way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(
+            UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, target);
         using (CommonUI.KeepTouchesOff())
         {
             var isClosed = false;
@@ -148,7 +161,8 @@ public sealed partial class UIFishingTop : UITrayScreen
     }
 
     /// <summary>Who never decided about it sees it.</summary>
-    void LoadLureDetailDialogState() => isShowLureDetailDialog = !SaveData.HasData(LureDetailDialogStateKey) || SaveData.LoadFlag(LureDetailDialogStateKey);
+    void LoadLureDetailDialogState()
+        => isShowLureDetailDialog = !SaveData.HasData(LureDetailDialogStateKey) || SaveData.LoadFlag(LureDetailDialogStateKey);
     void SaveLureDetailDialogState() => SaveData.Save(LureDetailDialogStateKey, isShowLureDetailDialog);
 
     public void OnClickLureDetailDialogHideButton() => Switch(isShown: false);

@@ -20,7 +20,10 @@ public sealed class UILureDetailDialog : Component
     void Init()
     {
         isFilled = true;
-        UILureDetailList.Data[] lures = [.. ServerDataManager.I.Lure.GetKnown().Select(static known => new UILureDetailList.Data(known.Lure, known.Own))];
+        UILureDetailList.Data[] lures =
+        [
+            .. ServerDataManager.I.Lure.GetKnown().Select(static known => new UILureDetailList.Data(known.Lure, known.Own)),
+        ];
         // The sheet covers no more water than it must.
         var free = Math.Max(0, rows - Math.Max(1, lures.Length)) * uiLureDetailListTemplate.Owner.RectTransform.Size.Y;
         Owner.RectTransform.SetSize(1, Owner.RectTransform.Size.Y - free);

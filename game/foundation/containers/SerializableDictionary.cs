@@ -10,7 +10,8 @@ public class SerializableGenericDictionayEntry<TKey, TValue>
 
 /// <summary>A dictionary that content can hold: it is saved as a list of pairs.</summary>
 [Serializable]
-public class SerializableGenericDictionay<TKey, TValue, Entry, Collection>(Collection? collection = null) : IDictionary<TKey, TValue>, ISaveHooks
+public class SerializableGenericDictionay<TKey, TValue, Entry, Collection>(Collection? collection = null)
+    : IDictionary<TKey, TValue>, ISaveHooks
     where TKey : notnull
     where Entry : SerializableGenericDictionayEntry<TKey, TValue>, new()
     where Collection : class, IDictionary<TKey, TValue>, new()
@@ -69,10 +70,13 @@ public class SerializableDictionay<TKey, TValue, Entry> : SerializableGenericDic
 {
     public SerializableDictionay() { }
     public SerializableDictionay(IEqualityComparer<TKey> comparer) : this(0, comparer) { }
-    public SerializableDictionay(int capacity, IEqualityComparer<TKey>? comparer = null) : base(new Dictionary<TKey, TValue>(capacity, comparer)) { }
+    public SerializableDictionay(
+        int capacity, IEqualityComparer<TKey>? comparer = null) : base(new Dictionary<TKey, TValue>(capacity, comparer)) { }
 
     /// <summary>Begins with a copy of these pairs.</summary>
-    public SerializableDictionay(IDictionary<TKey, TValue> pairs, IEqualityComparer<TKey>? comparer = null) : base(new Dictionary<TKey, TValue>(pairs, comparer)) { }
+    public SerializableDictionay(
+        IDictionary<TKey, TValue> pairs,
+        IEqualityComparer<TKey>? comparer = null) : base(new Dictionary<TKey, TValue>(pairs, comparer)) { }
 
     public IEqualityComparer<TKey> Comparer => _collection.Comparer;
     public bool ContainsValue(TValue value) => _collection.ContainsValue(value);

@@ -63,7 +63,10 @@ public class Future : IFuture, IPoll, IDisposable
         }
     }
 
-    /// <summary>A future that the component completes when it likes, such as a player's answer. It fails if the component is destroyed before.</summary>
+    /// <summary>
+    /// A future that the component completes when it likes, such as a player's
+    /// answer. It fails if the component is destroyed before.
+    /// </summary>
     public static Future<T> PromisedBy<T>(Component component)
     {
         var future = new Future<T>();

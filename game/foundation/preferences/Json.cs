@@ -40,7 +40,8 @@ public static class Json
     }
 
     /// <summary>Null for an empty text; a text that is no such record raises a <see cref="JsonException"/>.</summary>
-    public static T? Read<T>(string text) => text.Length == 0 ? default : (T?)Read(Encoding.UTF8.GetBytes(text), typeof(T), isStrict: false);
+    public static T? Read<T>(string text)
+        => text.Length == 0 ? default : (T?)Read(Encoding.UTF8.GetBytes(text), typeof(T), isStrict: false);
 
     /// <param name="text">In UTF-8.</param>
     /// <param name="type">What it stands for.</param>
@@ -128,17 +129,23 @@ public static class Json
     static bool IsRow(Type type) => type.IsSZArray && type != typeof(byte[]);
 
     static Dictionary<string, FieldInfo>? FieldsOf(Type type) => Records.GetOrAdd(type, static type => !IsRecord(type) ? null
-        : type.GetFields(BindingFlags.Instance | BindingFlags.Public).Where(IsData).Concat(MarkedFieldsOf(type)).DistinctBy(static field => field.Name).ToDictionary(static field => field.Name));
+        : type.GetFields(BindingFlags.Instance | BindingFlags.Public)
+            .Where(IsData)
+            .Concat(MarkedFieldsOf(type))
+            .DistinctBy(static field => field.Name)
+            .ToDictionary(static field => field.Name));
 
     static bool IsRecord(Type type) => type.Namespace?.StartsWith(nameof(System), StringComparison.Ordinal) != true
-        && !type.IsEnum && !type.IsAbstract && !type.IsAssignableTo(typeof(IEnumerable)) && (type.IsValueType || type.GetConstructor([]) is not null);
+        && !type.IsEnum && !type.IsAbstract && !type.IsAssignableTo(typeof(IEnumerable))
+        && (type.IsValueType || type.GetConstructor([]) is not null);
 
     static bool IsData(FieldInfo field)
         => !field.IsDefined(typeof(NotSavedAttribute)) && !field.FieldType.IsDefined(typeof(NotSavedAttribute))
             && !typeof(IMortal).IsAssignableFrom(field.FieldType) && !typeof(Delegate).IsAssignableFrom(field.FieldType);
 
     static IEnumerable<FieldInfo> MarkedFieldsOf(Type? type) => type is null ? []
-        : type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(static field => field.IsDefined(typeof(SavedAttribute))).Concat(MarkedFieldsOf(type.BaseType));
+        : type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            .Where(static field => field.IsDefined(typeof(SavedAttribute))).Concat(MarkedFieldsOf(type.BaseType));
 
     /// <summary>For the records that lie in lists and dictionaries.</summary>
     static void KeepSavedFields(JsonTypeInfo type)

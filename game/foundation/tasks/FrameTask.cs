@@ -16,11 +16,14 @@ public readonly struct FrameTask
 
     internal FrameTask(FrameTaskRun? run) => (this.run, turn) = (run, run?.Turn ?? 0);
 
-    /// <summary>Makes ahead what the first calls of a class's methods would make in the middle of play; for its static constructor.</summary>
+    /// <summary>
+    /// Makes ahead what the first calls of a class's methods would make in the middle of play; for its static constructor.
+    /// </summary>
     public static void Expect(Type user)
     {
         foreach (var machine in user.GetNestedTypes(BindingFlags.NonPublic))
-            if (machine.IsAssignableTo(typeof(IAsyncStateMachine)) && Array.Exists(machine.GetFields(), static field => field.FieldType == typeof(FrameTaskBuilder)))
+            if (machine.IsAssignableTo(typeof(IAsyncStateMachine))
+                && Array.Exists(machine.GetFields(), static field => field.FieldType == typeof(FrameTaskBuilder)))
                 RuntimeHelpers.RunClassConstructor(typeof(FrameTaskRun<>).MakeGenericType(machine).TypeHandle);
     }
 
@@ -57,10 +60,12 @@ public struct FrameTaskBuilder
     public readonly void SetResult() => run?.End(null);
     public void SetException(Exception error) => (run ??= new FrameTaskRun()).End(error);
 
-    public void AwaitOnCompleted<TAwaiter, T>(ref TAwaiter awaiter, ref T machine) where TAwaiter : INotifyCompletion where T : IAsyncStateMachine
+    public void AwaitOnCompleted<TAwaiter, T>(
+        ref TAwaiter awaiter, ref T machine) where TAwaiter : INotifyCompletion where T : IAsyncStateMachine
         => awaiter.OnCompleted(Keep(ref machine));
 
-    public void AwaitUnsafeOnCompleted<TAwaiter, T>(ref TAwaiter awaiter, ref T machine) where TAwaiter : ICriticalNotifyCompletion where T : IAsyncStateMachine
+    public void AwaitUnsafeOnCompleted<TAwaiter, T>(ref TAwaiter awaiter, ref T machine)
+        where TAwaiter : ICriticalNotifyCompletion where T : IAsyncStateMachine
         => awaiter.UnsafeOnCompleted(Keep(ref machine));
 
     /// <summary>At its first wait the machine, which has this builder in it, leaves the stack.</summary>
@@ -147,7 +152,10 @@ class FrameTaskRun
     protected virtual void Rest()
     {
         Turn++;
-        (failure, next, isEnded, isForgotten) = (null, null, false, false);
+        failure = null;
+        next = null;
+        isEnded = false;
+        isForgotten = false;
     }
 }
 

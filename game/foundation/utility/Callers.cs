@@ -7,5 +7,7 @@ public static class Callers
 
     /// <summary>The nearest ones. The runtime's own steps in between would hide them.</summary>
     public static string Tell(StackTrace trace)
-        => string.Join('\n', trace.ToString().Split('\n').Where(static step => !step.StartsWith("   at System.", StringComparison.Ordinal)).Take(Most));
+        => string.Join(
+            '\n',
+            trace.ToString().Split('\n').Where(static step => !step.StartsWith("   at System.", StringComparison.Ordinal)).Take(Most));
 }

@@ -10,7 +10,10 @@ public sealed class UIGameTopCollect : Component
     public enum State { Idle = 0, Start = 1, Loop = 2, End = 3, Shake = 4 }
 
     const int CollectCharaId = 1000;
-    const string BoxPath = "chara/chr_20020_basket", StartPath = "chara/seq_mk_cmn_happyjump", LoopPath = "chara/seq_mk_clap", EndPath = "chara/seq_mk_wave";
+    const string BoxPath = "chara/chr_20020_basket",
+        StartPath = "chara/seq_mk_cmn_happyjump",
+        LoopPath = "chara/seq_mk_clap",
+        EndPath = "chara/seq_mk_wave";
 
     // How the panel moves.
     const int In = 0, Shaken = 1, Out = 2;
@@ -47,8 +50,12 @@ public sealed class UIGameTopCollect : Component
     {
         UIEffects.Preload(EffectId.ItemInventoryEffect);
         var (characters, content) = (ServiceLocator<ICharaManager>.Instance, ServiceLocator<IContentLoader>.Instance);
-        (start, loop, end) = (await content.LoadAsync<Sequence>(StartPath), await content.LoadAsync<Sequence>(LoopPath), await content.LoadAsync<Sequence>(EndPath));
-        await TaskSteps.Await((Component)characters, characters.CreateManekin(ServerDataManager.I.Chara.Get(CollectCharaId)!, null, made => npc = made), DestroyToken);
+        start = await content.LoadAsync<Sequence>(StartPath);
+        loop = await content.LoadAsync<Sequence>(LoopPath);
+        end = await content.LoadAsync<Sequence>(EndPath);
+        await TaskSteps.Await(
+            (Component)characters,
+            characters.CreateManekin(ServerDataManager.I.Chara.Get(CollectCharaId)!, null, made => npc = made), DestroyToken);
         var box = (await content.LoadAsync<Template>(BoxPath)).Instantiate().Get<HoldObject>()!;
         box.Init(isDuplicatedObject: false);
         npc!.HoldObject(box, CharaBase.JointType.RightGrip);

@@ -16,7 +16,9 @@ public sealed partial class UIItemCollecting : FrontUIBase<UIItemCollecting.Coll
     /// <param name="needCount">How many the player needs in all.</param>
     /// <param name="returnParam">Where it was needed.</param>
     /// <param name="position">The corner.</param>
-    public sealed class CollectingParam(ItemCategory itemCategory, int itemId, int needCount, ReturnTransitionParam? returnParam = null, PositionAnchor position = PositionAnchor.LeftBottom) : FrontUIParamBase
+    public sealed class CollectingParam(
+        ItemCategory itemCategory, int itemId, int needCount, ReturnTransitionParam? returnParam = null,
+        PositionAnchor position = PositionAnchor.LeftBottom) : FrontUIParamBase
     {
         public ItemCategory ItemCategory = itemCategory;
         public int ItemId = itemId;
@@ -37,7 +39,9 @@ public sealed partial class UIItemCollecting : FrontUIBase<UIItemCollecting.Coll
 
         /// <summary>The island on which that is, and the spot to look at.</summary>
         public readonly int AreaId = PlayerArea.Id;
-        public readonly Vector3 Spot = param is ObjectBase { IsGone: false } thing ? thing.CachedTransform.Position : CameraManager.I.Control.LookAtPosition;
+        public readonly Vector3 Spot = param is ObjectBase { IsGone: false } thing
+            ? thing.CachedTransform.Position
+            : CameraManager.I.Control.LookAtPosition;
     }
 
     [Serializable]
@@ -76,7 +80,10 @@ public sealed partial class UIItemCollecting : FrontUIBase<UIItemCollecting.Coll
     protected override IEnumerator? OnOpen(CollectingParam param)
     {
         SoundEffects.Prepare(SE_ID.UI_CompletedCollectingMaterial);
-        (isComplete, IgnoreUpdate, IsIgnoreClose, TransitionState) = (false, false, false, UITransitionState.Hide);
+        isComplete = false;
+        IgnoreUpdate = false;
+        IsIgnoreClose = false;
+        TransitionState = UITransitionState.Hide;
         if (param.NeedCount < 1)
         {
             Close();
@@ -112,9 +119,10 @@ public sealed partial class UIItemCollecting : FrontUIBase<UIItemCollecting.Coll
     }
 
     /// <summary>Tokens of a kind open the same ways, whether they were paid for or not.</summary>
-    static int GetOwned(CollectingParam param) => param.ItemCategory == ItemCategory.Token && ServerDataManager.I.Token.Get(param.ItemId) is { } token
-        ? ServerDataManager.I.UserToken.GetSum(token.Type)
-        : Grantable.GetUserAmount(param.ItemCategory, param.ItemId);
+    static int GetOwned(CollectingParam param)
+        => param.ItemCategory == ItemCategory.Token && ServerDataManager.I.Token.Get(param.ItemId) is { } token
+            ? ServerDataManager.I.UserToken.GetSum(token.Type)
+            : Grantable.GetUserAmount(param.ItemCategory, param.ItemId);
 
     public void ChangePositionAnchor(PositionAnchor anchor)
     {
@@ -132,7 +140,10 @@ public sealed partial class UIItemCollecting : FrontUIBase<UIItemCollecting.Coll
     /// <summary>Slides in or out, and stays open.</summary>
     public void ChangeVisible(bool isShow, bool isImmediate, Action? onComplete = null)
     {
-        if (!Owner.Active || (isShow ? TransitionState is UITransitionState.Showing or UITransitionState.Show : TransitionState is UITransitionState.Hiding or UITransitionState.Hide))
+        if (!Owner.Active
+            || (isShow
+                ? TransitionState is UITransitionState.Showing or UITransitionState.Show
+                : TransitionState is UITransitionState.Hiding or UITransitionState.Hide))
         {
             onComplete?.Invoke();
             return;

@@ -96,7 +96,10 @@ public sealed partial class UIExpController
     {
         var closed = Future.PromisedBy<bool>(this);
         var stacker = ServiceLocator<ITutorials>.Instance is { IsTutorial: true } ? (AppUIStacker)CommonUI.I.Stacker : GameUI.I.Stacker;
-        await stacker.Open<UILevelUp>(UILevelUp.AssetPath, new UILevelUp.Param { levelUpData = levelUp, level = levelUp.Level, onClose = () => closed.Success(true) });
+        await stacker.Open<UILevelUp>(UILevelUp.AssetPath, new UILevelUp.Param
+        {
+            levelUpData = levelUp, level = levelUp.Level, onClose = () => closed.Success(true),
+        });
         await closed;
     }
 
@@ -165,5 +168,7 @@ public sealed partial class UIExpController
             lessons.ReadFeatureTutorial(lesson);
     }
 
-    public void ShowLevelCapDialog() => CommonUI.I.Stacker.Open<UILevelCapDialog>(UILevelCapDialog.AssetPath(UILevelCapDialog.Type.Limit), new UILevelCapDialog.Param { OnClose = OnEndLevelupDialog }).Forget();
+    public void ShowLevelCapDialog() => CommonUI.I.Stacker.Open<UILevelCapDialog>(
+        UILevelCapDialog.AssetPath(UILevelCapDialog.Type.Limit),
+        new UILevelCapDialog.Param { OnClose = OnEndLevelupDialog }).Forget();
 }

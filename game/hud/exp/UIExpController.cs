@@ -32,7 +32,11 @@ public sealed partial class UIExpController : Component
     public Label expText = null!;
     public UIExpIcon expIcon = null!;
     public SceneObject gaugeLvMax = null!;
-    public float addAnimationScale = 1.4f, addAnimationDuration = 0.14f, playExpCollectSEDelayTime = 0.1f, multipleEditModePosXOffset = 200f, multipleEditModePosYOffset = -136f;
+    public float addAnimationScale = 1.4f,
+        addAnimationDuration = 0.14f,
+        playExpCollectSEDelayTime = 0.1f,
+        multipleEditModePosXOffset = 200f,
+        multipleEditModePosYOffset = -136f;
 
     /// <summary>Experience on its way here, by who brings it.</summary>
     readonly Dictionary<string, uint> temporaryExp = [];
@@ -223,7 +227,8 @@ public sealed partial class UIExpController : Component
     {
         ReleaseGaugeUpSE();
         if (SoundManager.IsValid)
-            gaugeUpAudioHandler = SoundManager.I.SE.Play(SE_ID.UI_GaugeUp, AudioSEController.DefaultOption with { isLoop = true, volume = GaugeVolume });
+            gaugeUpAudioHandler = SoundManager.I.SE.Play(
+                SE_ID.UI_GaugeUp, AudioSEController.DefaultOption with { isLoop = true, volume = GaugeVolume });
     }
 
     public void UpdateExpSEVolume()
@@ -254,7 +259,9 @@ public sealed partial class UIExpController : Component
         var (position, min, max) = anchor switch
         {
             AnchorPosition.Center => (defaultPosition with { X = -RoomForPurse }, 0.5f, 0.5f),
-            AnchorPosition.MultipleEditMode => (defaultPosition + new Vector2(multipleEditModePosXOffset, multipleEditModePosYOffset), defaultAnchorMinX, defaultAnchorMaxX),
+            AnchorPosition.MultipleEditMode => (
+                defaultPosition + new Vector2(multipleEditModePosXOffset, multipleEditModePosYOffset), defaultAnchorMinX,
+                defaultAnchorMaxX),
             _ => (defaultPosition, defaultAnchorMinX, defaultAnchorMaxX),
         };
         var rect = Owner.RectTransform;

@@ -19,7 +19,8 @@ public sealed partial class UIItemCollectIcon : Component
     /// <summary>The layers, by the kind of trail.</summary>
     static readonly UIItemCollectingRoot.ItemCollectRootType[] Trail_RootType =
     [
-        UIItemCollectingRoot.ItemCollectRootType.Item, UIItemCollectingRoot.ItemCollectRootType.Exp, UIItemCollectingRoot.ItemCollectRootType.Coin, UIItemCollectingRoot.ItemCollectRootType.MissionPaper,
+        UIItemCollectingRoot.ItemCollectRootType.Item, UIItemCollectingRoot.ItemCollectRootType.Exp,
+        UIItemCollectingRoot.ItemCollectRootType.Coin, UIItemCollectingRoot.ItemCollectRootType.MissionPaper,
     ];
 
     public sealed class ShowParam(ItemCategory itemCategory)

@@ -69,7 +69,8 @@ public sealed class UIItemCollectIconAnimation : Component
     {
         var start = from;
         from += new Vector3(boundsMove.X * way, boundsMove.Y * unit, 0f);
-        flight!.Append(Tweens.FromTo(0f, 1f, boundsDuration, share => Transform.Position = start + new Vector3(boundsMove.X * way * Math.Clamp(share, 0f, 1f), boundsCurveY.Evaluate(share) * unit, 0f)))
+        flight!.Append(Tweens.FromTo(0f, 1f, boundsDuration, share => Transform.Position = start
+            + new Vector3(boundsMove.X * way * Math.Clamp(share, 0f, 1f), boundsCurveY.Evaluate(share) * unit, 0f)))
             .Join(Transform.SpinTo(new Vector3(0f, 0f, -MathF.Sign(way) * boundsRotateEuler), boundsDuration))
             .Interval(boundsEndDelay);
     }

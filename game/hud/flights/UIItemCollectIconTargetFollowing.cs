@@ -33,7 +33,8 @@ public sealed class UIItemCollectIconTargetFollowing : Component
     {
         if (!CameraManager.IsValid)
             return;
-        Transform.Position = (screenPosition is { } place ? new Vector3(place, 0f) : CalcScreenPoint(worldPosition)) + new Vector3((screenOffset ?? Vector2.Zero) * Canvas.ScaleAt(Transform), 0f);
+        Transform.Position = (screenPosition is { } place ? new Vector3(place, 0f) : CalcScreenPoint(worldPosition))
+            + new Vector3((screenOffset ?? Vector2.Zero) * Canvas.ScaleAt(Transform), 0f);
         Transform.LocalScale = new Vector3(screenPosition is null ? CalcScale() : 1f);
         if (screenPosition is null)
             DistanceToCamera = Vector3.Distance(worldPosition, CameraManager.I.Control.CachedTransform.LocalPosition);

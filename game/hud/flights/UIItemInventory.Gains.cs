@@ -34,9 +34,12 @@ public sealed partial class UIItemInventory
                 Houses?.AddReserveHeaderWaitCount();
                 Show(new UIItemCollectIcon.ShowParam(ItemCategory.UserExp)
                 {
-                    WorldPosition = param.Position, ScreenPosition = param.IsScreenPos ? new Vector2(param.Position.X, param.Position.Y) : null, ScreenOffset = param.ScreenOffset,
+                    WorldPosition = param.Position,
+                    ScreenPosition = param.IsScreenPos ? new Vector2(param.Position.X, param.Position.Y) : null,
+                    ScreenOffset = param.ScreenOffset,
                     Target = gauge.LevelTargetRect, IconSprite = CommonUI.I.ExpSprite, TrailType = UIItemCollectIcon.TrailType.Exp,
-                    IsForceShow = param.IsForce, IsFrontLayer = param.IsFrontLayer, AnimationType = param.AnimationType, PostAnimCallback = _ => Arrive(),
+                    IsForceShow = param.IsForce, IsFrontLayer = param.IsFrontLayer, AnimationType = param.AnimationType,
+                    PostAnimCallback = _ => Arrive(),
                 });
                 await Wait.Seconds(CountedDelay, token);
             }
@@ -64,14 +67,17 @@ public sealed partial class UIItemInventory
     }
 
     /// <summary>Into the shop, which has something new. Ends when its button has taken up the last one.</summary>
-    public async Task ShowIconMoveToShop(ItemCategory itemCategory, Sprite? sprite, Vector3 worldPosition, float scale, int count, bool isForce, CancellationToken token = default)
+    public async Task ShowIconMoveToShop(
+        ItemCategory itemCategory, Sprite? sprite, Vector3 worldPosition, float scale, int count, bool isForce,
+        CancellationToken token = default)
     {
         var (shop, left) = (Top.Header.m_ShopButton, count);
         for (var i = 0; i < count; i++)
         {
             Show(new UIItemCollectIcon.ShowParam(itemCategory)
             {
-                WorldPosition = worldPosition, Target = shop.Rect, IconSprite = sprite, TrailType = UIItemCollectIcon.TrailType.MissionPaper, IsForceShow = isForce, StartScale = scale,
+                WorldPosition = worldPosition, Target = shop.Rect, IconSprite = sprite,
+                TrailType = UIItemCollectIcon.TrailType.MissionPaper, IsForceShow = isForce, StartScale = scale,
                 PostAnimCallback = _ =>
                 {
                     left--;

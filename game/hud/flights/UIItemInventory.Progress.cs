@@ -12,7 +12,12 @@ public sealed partial class UIItemInventory
     /// <param name="text">What it is about.</param>
     /// <param name="trailType">Of what flies.</param>
     public void SetupProgress(int maxValue, string text, UIItemCollectIcon.TrailType trailType)
-        => (maxProgressValue, progressText, progressTrailType, enableProgress) = (maxValue, text, trailType, true);
+    {
+        maxProgressValue = maxValue;
+        progressText = text;
+        progressTrailType = trailType;
+        enableProgress = true;
+    }
 
     public void ShowProgress()
     {

@@ -89,7 +89,8 @@ public sealed partial class UIItemInventory : Component
         if (index > 0)
         {
             await Wait.Seconds(multiDelay * index, DestroyToken);
-            param.ScreenOffset = (param.ScreenOffset ?? Vector2.Zero) + multiRandomRange * new Vector2(GlobalRandom.Range(-0.5f, 0.5f), GlobalRandom.Range(-0.5f, 0.5f));
+            param.ScreenOffset = (param.ScreenOffset ?? Vector2.Zero)
+                + multiRandomRange * new Vector2(GlobalRandom.Range(-0.5f, 0.5f), GlobalRandom.Range(-0.5f, 0.5f));
         }
         icon.Show(param);
         if (!IsGameTop && !param.IsForceShow)
@@ -107,10 +108,12 @@ public sealed partial class UIItemInventory : Component
 
     /// <summary>Into the basket.</summary>
     public UIItemCollectIcon[] ShowItem(
-        ItemCategory itemCategory, Vector3 worldPosition, Sprite? iconSprite, int count = 1, Action<UIItemCollectIcon>? postAnimCallback = null, bool isForceShow = false, float startScale = 2f)
+        ItemCategory itemCategory, Vector3 worldPosition, Sprite? iconSprite, int count = 1,
+        Action<UIItemCollectIcon>? postAnimCallback = null, bool isForceShow = false, float startScale = 2f)
         => Show(new UIItemCollectIcon.ShowParam(itemCategory)
         {
-            WorldPosition = worldPosition, Target = Top.Header.GetCollectTargetRectTransform(), IconSprite = iconSprite, IsForceShow = isForceShow, StartScale = startScale,
+            WorldPosition = worldPosition, Target = Top.Header.GetCollectTargetRectTransform(), IconSprite = iconSprite,
+            IsForceShow = isForceShow, StartScale = startScale,
             PostAnimCallback = icon =>
             {
                 Top.Header.DelayedPlayItemCollectSE();

@@ -2,7 +2,10 @@ using Vorneth.SimpleEvent;
 
 namespace Mewkin2;
 
-/// <summary>The frame of a feature that fills the whole display: header, footer, a guide at the side, and music. The top screen says what they show.</summary>
+/// <summary>
+/// The frame of a feature that fills the whole display: header, footer, a guide at
+/// the side, and music. The top screen says what they show.
+/// </summary>
 public sealed class FullScreenUI : Component
 {
     /// <summary>Goes to the frame when another screen is on top, or when that screen has something new to show.</summary>
@@ -84,7 +87,8 @@ public sealed class FullScreenUI : Component
         footer.SetupContents(param);
     }
 
-    public void UpdateLeft(FullScreenUILeft.WallType wallType, Transform? wallRoot, FullScreenUILeft.BalloonType balloonType, string balloonText)
+    public void UpdateLeft(
+        FullScreenUILeft.WallType wallType, Transform? wallRoot, FullScreenUILeft.BalloonType balloonType, string balloonText)
     {
         left?.SetupWall(wallType, wallRoot);
         left?.SetupBalloon(balloonType, balloonText);

@@ -79,7 +79,8 @@ public sealed class FullScreenUILeft : Component
     protected override void OnCreate()
     {
         if (npcCapture is not null)
-            npcCapture.OnSetup += static npc => npc.Director?.Play(ServiceLocator<ICharaManager>.Instance.Resource!.SequenceHappyJump!, PlayerMode.None);
+            npcCapture.OnSetup += static npc => npc.Director?.Play(
+                ServiceLocator<ICharaManager>.Instance.Resource!.SequenceHappyJump!, PlayerMode.None);
         HideBalloon();
     }
 

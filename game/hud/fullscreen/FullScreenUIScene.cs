@@ -38,7 +38,8 @@ public abstract class FullScreenUIScene : FeatureScene
         UpdateCollectIcons();
         Hud?.ChangeVisible(defaultVisible);
         GameUI.I.Stacker.Hide();
-        ui = World.Current.Find<FullScreenUI>() ?? throw new InvalidOperationException($"not found FullScreenUI in scene ({GetRequiredEngineSceneName()})");
+        ui = World.Current.Find<FullScreenUI>()
+            ?? throw new InvalidOperationException($"not found FullScreenUI in scene ({GetRequiredEngineSceneName()})");
         if (Param is FullScreenUIParam first)
             await ui.Stacker.Open<IStackableUI>(first.assetPath, first.param);
         SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.FullScreenUI, 1f);

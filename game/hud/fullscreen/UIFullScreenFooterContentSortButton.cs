@@ -20,5 +20,6 @@ public sealed class UIFullScreenFooterContentSortButton : UIFullScreenFooterCont
 
     public UISortButtonOld sortButton = null!;
 
-    protected override void OnInitialize(Param param) => sortButton.Setup(param.Stacker, param.SortDialogParam, param.OnClickOrder, isSortAscending: false);
+    protected override void OnInitialize(Param param)
+        => sortButton.Setup(param.Stacker, param.SortDialogParam, param.OnClickOrder, isSortAscending: false);
 }

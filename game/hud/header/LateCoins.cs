@@ -2,7 +2,10 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>Coins that the server has paid already, but that the player is yet to see come. The header leaves them out until this is disposed, which may happen more than once.</summary>
+/// <summary>
+/// Coins that the server has paid already, but that the player is yet to see come. The header
+/// leaves them out until this is disposed, which may happen more than once.
+/// </summary>
 public sealed class LateCoins : IDisposable
 {
     readonly UIGameTopCurrency? counter = GameUI.GetInstance()?.Top.OrNull()?.Header.GetViewData(UIGameTopHeader.ViewType.Coin)?.CurrencyUI;

@@ -107,7 +107,8 @@ public sealed class UIGameTopCurrency : Component
         else if (amount != dispAmount)
         {
             amountTween?.Kill();
-            amountTween = Tweens.To(() => dispAmount, Count, amount, duration).Ease(Ease.Linear).EndWith(this).OnComplete(() => onComplete?.Invoke());
+            amountTween = Tweens.To(() => dispAmount, Count, amount, duration).Ease(Ease.Linear).EndWith(this)
+                .OnComplete(() => onComplete?.Invoke());
         }
     }
 
@@ -127,7 +128,9 @@ public sealed class UIGameTopCurrency : Component
     public void SwitchCurrencyType(bool isPaid) => SwitchCurrencyType(currencyType switch
     {
         CurrencyType.Gold or CurrencyType.PaidGold => isPaid ? CurrencyType.PaidGold : CurrencyType.Gold,
-        CurrencyType.AreaOpenToken or CurrencyType.PaidAreaOpenToken => isPaid ? CurrencyType.PaidAreaOpenToken : CurrencyType.AreaOpenToken,
+        CurrencyType.AreaOpenToken or CurrencyType.PaidAreaOpenToken => isPaid
+            ? CurrencyType.PaidAreaOpenToken
+            : CurrencyType.AreaOpenToken,
         _ => currencyType,
     });
 

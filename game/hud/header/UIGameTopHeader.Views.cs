@@ -21,7 +21,8 @@ public sealed partial class UIGameTopHeader
     public bool IsShowAreaOpenToken => viewType.HasFlag(ViewType.AreaOpenToken);
     public bool IsShowLotteryTIcket => viewType.HasFlag(ViewType.LotteryTicket);
 
-    public void ChangeVisible(ViewType type, bool isImmediate = false, bool isPaid = false, Action? onComplete = null, Action? onHideAnim = null)
+    public void ChangeVisible(
+        ViewType type, bool isImmediate = false, bool isPaid = false, Action? onComplete = null, Action? onHideAnim = null)
         => ChangeVisibleAsync(type, isImmediate, isPaid, onComplete, onHideAnim).Forget();
 
     /// <param name="type">The counters that show from now on.</param>
@@ -29,7 +30,8 @@ public sealed partial class UIGameTopHeader
     /// <param name="isPaid">Only what was paid for counts.</param>
     /// <param name="onComplete">Called when they are there; never when a newer wish takes over.</param>
     /// <param name="onHideAnim">Called when those that had to make room are gone.</param>
-    public async Task ChangeVisibleAsync(ViewType type, bool isImmediate = false, bool isPaid = false, Action? onComplete = null, Action? onHideAnim = null)
+    public async Task ChangeVisibleAsync(
+        ViewType type, bool isImmediate = false, bool isPaid = false, Action? onComplete = null, Action? onHideAnim = null)
     {
         nextViewType = type & ~IgnoreViewType;
         // A panel would hang open beneath its counter when that comes again.
@@ -82,7 +84,8 @@ public sealed partial class UIGameTopHeader
         viewType = nextViewType;
         foreach (var view in ViewDatas)
             view.CurrencyUI.SwitchCurrencyType(isPaid);
-        return Task.WhenAll(ViewDatas.Where(view => IsIn(view, former) != IsIn(view, viewType)).Select(view => Slide(view, IsIn(view, viewType))));
+        return Task.WhenAll(
+            ViewDatas.Where(view => IsIn(view, former) != IsIn(view, viewType)).Select(view => Slide(view, IsIn(view, viewType))));
     }
 
     /// <summary>Nothing stays, or something would have to move aside while another one comes.</summary>

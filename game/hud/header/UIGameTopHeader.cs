@@ -116,7 +116,8 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
         => CurrencyUIUpdateAnim(ViewType.Gold, duration, delay, token, onComplete);
 
     /// <summary>The counter swells while it counts.</summary>
-    public Task CurrencyUIUpdateAnim(ViewType type, float duration, float delay, CancellationToken token = default, Action? onComplete = null)
+    public Task CurrencyUIUpdateAnim(
+        ViewType type, float duration, float delay, CancellationToken token = default, Action? onComplete = null)
         => Counter(type)?.PlayUIUpdateAnim(duration, delay, token, onComplete) ?? Task.CompletedTask;
 
     public void ResetAllUI()
@@ -157,11 +158,14 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
 
     /// <summary>A coin flies to its counter, whatever is open.</summary>
     /// <param name="fromPosition">On the island, or on the screen.</param>
-    public void ShowCollectCoinIcon(Vector3 fromPosition, bool isScreenPos, Action? onArrive = null) => GameUI.I.Top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(ItemCategory.Coin)
-    {
-        WorldPosition = fromPosition, ScreenPosition = isScreenPos ? new Vector2(fromPosition.X, fromPosition.Y) : null, IsFrontLayer = isScreenPos, IsForceShow = true,
-        IconSprite = CommonUI.I.CoinSprite, Target = CoinRect, TrailType = UIItemCollectIcon.TrailType.Coin, PostAnimCallback = _ => onArrive?.Invoke(),
-    });
+    public void ShowCollectCoinIcon(Vector3 fromPosition, bool isScreenPos, Action? onArrive = null)
+        => GameUI.I.Top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(ItemCategory.Coin)
+        {
+            WorldPosition = fromPosition, ScreenPosition = isScreenPos ? new Vector2(fromPosition.X, fromPosition.Y) : null,
+            IsFrontLayer = isScreenPos, IsForceShow = true,
+            IconSprite = CommonUI.I.CoinSprite, Target = CoinRect, TrailType = UIItemCollectIcon.TrailType.Coin,
+            PostAnimCallback = _ => onArrive?.Invoke(),
+        });
 
     /// <summary>Where the coin's icon is while all of the main screen shows, even if it is away now.</summary>
     public Vector3 ShowCoinIconPos => showCoinPos ?? CoinRect.Position;
@@ -190,7 +194,8 @@ public sealed partial class UIGameTopHeader : GameTopTransitionalUI
     /// <summary>The lottery's screens lie above the island's, and so does the list of its tickets.</summary>
     public void OnClickLotteryTicket()
     {
-        if (GetViewData(ViewType.LotteryTicket)?.Root.Get<UIExItemCount>() is not { } tickets || ServerDataManager.I.UserLotteryTicket is not [_, ..] owned || CommonUI.I.Stacker.IsProcessing)
+        if (GetViewData(ViewType.LotteryTicket)?.Root.Get<UIExItemCount>() is not { } tickets
+            || ServerDataManager.I.UserLotteryTicket is not [_, ..] owned || CommonUI.I.Stacker.IsProcessing)
             return;
         tickets.OwnerStacker = CommonUI.I.Stacker;
         tickets.UpdateTicket([.. owned], 0, 0f);

@@ -19,7 +19,8 @@ public sealed class UIPresentBoxButton : Component
     /// <summary>It belongs to the buttons at the right: without them there is a screen that needs the room.</summary>
     public void UpdateVisible()
     {
-        var isVisible = isWaiting && !UserUnlockedGameFeature.IsLocked(GameFeature.TopUI) && GameUI.I.Top.Visible.HasFlag(TransitionAnchor.Right);
+        var isVisible = isWaiting && !UserUnlockedGameFeature.IsLocked(GameFeature.TopUI)
+            && GameUI.I.Top.Visible.HasFlag(TransitionAnchor.Right);
         if (isVisible == isVisibleCurrently)
             return;
         isVisibleCurrently = isVisible;

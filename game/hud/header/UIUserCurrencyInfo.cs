@@ -30,14 +30,17 @@ public sealed class UIUserCurrencyInfo : Component
     }
 
     /// <summary>On the panel, or on the counter that it hangs from: a tap there switches it.</summary>
-    bool IsAt(Vector2 finger) => Owner.RectTransform.WorldRect.Contains(finger) || ((RectTransform)Transform.Parent!).WorldRect.Contains(finger);
+    bool IsAt(Vector2 finger)
+        => Owner.RectTransform.WorldRect.Contains(finger) || ((RectTransform)Transform.Parent!).WorldRect.Contains(finger);
 
     public void UpdateAmount()
     {
         var data = ServerDataManager.I;
         (int Free, int Paid) amounts = type == CurrencyType.Gold
             ? (data.UserGold?.FreeGold ?? 0, data.UserGold?.PaidGold ?? 0)
-            : (data.UserToken.GetTokenCount(TokenType.AreaOpenToken, isPaid: false), data.UserToken.GetTokenCount(TokenType.AreaOpenToken, isPaid: true));
+            : (
+                data.UserToken.GetTokenCount(TokenType.AreaOpenToken, isPaid: false),
+                data.UserToken.GetTokenCount(TokenType.AreaOpenToken, isPaid: true));
         if (shown == amounts)
             return;
         shown = amounts;

@@ -60,17 +60,21 @@ public sealed partial class UIAssignItemInventory : Component
         AddMaterialInItemList(items, [.. relationIds, .. materialIds, .. creatableIds]);
         if (isFilter && itemType != NoType)
             items.RemoveAll(item => item.Item?.ItemType != itemType);
-        Fill(InventoryOrder.SortItemList(items, [materialIds, relationIds, creatableIds], sortType == SortType.ItemType ? itemType : NoType), materials);
+        Fill(
+            InventoryOrder.SortItemList(items, [materialIds, relationIds, creatableIds], sortType == SortType.ItemType ? itemType : NoType),
+            materials);
         if (show)
             Show();
     }
 
-    public void SetupByType(SortType sortType, int itemType, bool isFilter, bool show) => Setup(null, [], [], show, sortType, itemType, isFilter);
+    public void SetupByType(SortType sortType, int itemType, bool isFilter, bool show)
+        => Setup(null, [], [], show, sortType, itemType, isFilter);
 
     /// <summary>Materials, and whatever the puzzles of the player's tickets can bring.</summary>
     public void SetupByPuzzle(RecipeMaterial[]? materials, IEnumerable<PuzzlePass> passes, bool show)
     {
-        var wonIds = passes.Select(static pass => pass.GetMainPuzzlePiece()).Where(static piece => piece is { RewardType: ItemCategory.Item }).Select(static piece => piece!.RewardId).ToArray();
+        var wonIds = passes.Select(static pass => pass.GetMainPuzzlePiece())
+            .Where(static piece => piece is { RewardType: ItemCategory.Item }).Select(static piece => piece!.RewardId).ToArray();
         var materialIds = Array.ConvertAll(materials ?? [], static material => material.ItemId);
         var items = ServerDataManager.I.UserItem.GetAllForInventory().ToList();
         AddMaterialInItemList(items, [.. wonIds, .. materialIds]);

@@ -28,7 +28,12 @@ public sealed class UIItemDialog_Body : UIDialogSortShelfBase
         empty.SetActive(dataList.Count == 0);
         UpdateAmount(dataList.Count);
         // Sorting fills the list; without anything to sort it stays empty.
-        sortFilterListManager.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Item, DataList = [.. dataList], OnDecideSort = OnDecideSort });
+        sortFilterListManager.Setup(new SortFilterListManager.Param
+        {
+            ViewType = UISortFilterDialog.ViewType.Item,
+            DataList = [.. dataList],
+            OnDecideSort = OnDecideSort,
+        });
     }
 
     void OnDecideSort(List<ISortableData> list)

@@ -48,7 +48,10 @@ public sealed partial class UILevelUp
         Expedition[] places = [.. (news.OpenExpeditionIds ?? []).Select(static id => Data.Expedition.Get(id)).OfType<Expedition>()];
         Reward[] shipments = [.. GetShipments(news).DistinctBy(static thing => (thing.Type, thing.Id))];
         // What has just been given, or comes by ship, needn't be told as for sale.
-        Reward[] wares = [.. GetShopItems(news).Where(ware => !gifts.Concat(shipments).Any(told => told.Type == ware.Type && told.Id == ware.Id))];
+        Reward[] wares =
+        [
+            .. GetShopItems(news).Where(ware => !gifts.Concat(shipments).Any(told => told.Type == ware.Type && told.Id == ware.Id)),
+        ];
         var scale = wares.Length + gifts.Length + places.Length + shipments.Length < TwoLines ? oneLineItemScale : twoLineItemScale;
         rewardItemGridLayoutGroup.CellSize *= scale;
         // Some levels open dozens of things: gifts have the most room, and one of each other kind tells that there is something new.
@@ -86,7 +89,9 @@ public sealed partial class UILevelUp
     /// <summary>While gifts still come up, a touch of one means the same as beside it.</summary>
     void OnTouchGift(UILevelUpReward gift)
     {
-        if (tapHint.ActiveSelf && gift.Reward is { Type: ItemCategory.Item or ItemCategory.Recipe or ItemCategory.Deco or ItemCategory.Facility or ItemCategory.FacilityPlan or ItemCategory.FacilityAnimal } reward)
+        if (tapHint.ActiveSelf
+            && gift.Reward is { Type: ItemCategory.Item or ItemCategory.Recipe or ItemCategory.Deco or ItemCategory.Facility
+                or ItemCategory.FacilityPlan or ItemCategory.FacilityAnimal } reward)
             CommonUI.I.OpenItemDetailDialog(reward);
         else if (tapHint.ActiveSelf && gift.Destination is { } place)
             CommonUI.I.Stacker.Open<UIExpeditionRewardInfo>(UIExpeditionRewardInfo.AssetPath, new UIExpeditionRewardInfo.Param
@@ -100,7 +105,8 @@ public sealed partial class UILevelUp
     /// <summary>Of what can be bought from now on, what the island is made of.</summary>
     static IEnumerable<Reward> GetShopItems(UserLevelUpPopup news) => (news.OpenShopItems ?? [])
         .Select(static item => new Reward { Type = (ItemCategory)item.ItemCategory, Id = item.ContentId })
-        .Where(static ware => ware.Type is ItemCategory.Item or ItemCategory.Deco or ItemCategory.Facility or ItemCategory.FacilityPlan or ItemCategory.FacilityAnimal);
+        .Where(static ware => ware.Type is ItemCategory.Item or ItemCategory.Deco or ItemCategory.Facility
+            or ItemCategory.FacilityPlan or ItemCategory.FacilityAnimal);
 
     /// <summary>What ships bring home from now on looks like a gift, without an amount.</summary>
     static IEnumerable<Reward> GetShipments(UserLevelUpPopup news)
@@ -147,12 +153,15 @@ public sealed partial class UILevelUp
         return true;
     }
 
-    static string NameOf(FixedAreaFacility place) => place.Description is { Length: > 0 } words ? words : Data.Facility.Get((TypeOfIFacility.Facility, place.AfterObjects[0].AfterObjectId))?.Name ?? "";
+    static string NameOf(FixedAreaFacility place) => place.Description is { Length: > 0 } words
+        ? words
+        : Data.Facility.Get((TypeOfIFacility.Facility, place.AfterObjects[0].AfterObjectId))?.Name ?? "";
 
     /// <summary>The fishing ground, and how many more can fish there.</summary>
     void ShowFishing(UserLevelUpPopup news)
     {
-        if (Data.UserFacility.GetAll().OfType<UserFishing>().FirstOrDefault() is not { } ground || news.OpenFishingLevelIds is not [var id, ..])
+        if (Data.UserFacility.GetAll().OfType<UserFishing>().FirstOrDefault() is not { } ground
+            || news.OpenFishingLevelIds is not [var id, ..])
             return;
         popup2Name.Text = ground.Facility.Name;
         ground.Facility.LoadIcon(ShowPopup2Icon);

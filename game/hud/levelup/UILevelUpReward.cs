@@ -47,7 +47,8 @@ public sealed class UILevelUpReward : Component
         Prepare(place.Name, "", scale);
     }
 
-    async Task ShowPlace(Expedition place) => placeIcon.SetIcon(await ServiceLocator<IContentLoader>.Instance.FindAsync<Sprite>(place.GetIconPath()));
+    async Task ShowPlace(Expedition place)
+        => placeIcon.SetIcon(await ServiceLocator<IContentLoader>.Instance.FindAsync<Sprite>(place.GetIconPath()));
 
     void Prepare(string name, string amount, float scale)
     {

@@ -79,7 +79,9 @@ public sealed class UILoginBonus : AppStackableUIBase<UILoginBonus.Param>, INoti
         SetupResources(bonus);
         InitCell(bonus);
         // They came before anybody could mark them as new.
-        DecoUtil.CheckDecoReward([.. bonus.Rewards.Where(reward => reward.DayCount == this.param.UserLoginBonusPopup.Day).Select(static reward => reward.Reward)]);
+        DecoUtil.CheckDecoReward([
+            .. bonus.Rewards.Where(reward => reward.DayCount == this.param.UserLoginBonusPopup.Day).Select(static reward => reward.Reward),
+        ]);
         return bonus.Resouces is null ? TaskSteps.Run(Welcome) : null;
     }
 

@@ -42,7 +42,9 @@ public sealed class UILoginBonusCell : Component
     public void Show() => canvasGroup.Alpha = 1f;
 
     public void PlayStampAnimation()
-        => clearStamp.PlayEffect(onStart: () => sequencePlayer.Play(AnimIndex_Stamp), onPressed: static () => SoundEffects.Play(SE_ID.LoginBonus_ShowItem)).Forget();
+        => clearStamp.PlayEffect(
+            onStart: () => sequencePlayer.Play(AnimIndex_Stamp),
+            onPressed: static () => SoundEffects.Play(SE_ID.LoginBonus_ShowItem)).Forget();
 
     public void Skip()
     {

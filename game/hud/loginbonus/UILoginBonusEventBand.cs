@@ -36,7 +36,8 @@ public sealed class UILoginBonusEventBand : Component
         bannerLoadingItem.Owner.SetActive(hasBanner);
         if (!hasBanner)
             return;
-        var picture = await ServiceLocator<IContentLoader>.Instance.FindAsync<Sprite>(string.Format(Path_Banner, assetName!.ToLowerInvariant()));
+        var picture = await ServiceLocator<IContentLoader>.Instance.FindAsync<Sprite>(
+            string.Format(Path_Banner, assetName!.ToLowerInvariant()));
         if (!this.IsAlive())
             return;
         banner.Sprite = picture;

@@ -2,7 +2,10 @@ using Engine.UI;
 
 namespace Mewkin2;
 
-/// <summary>A button that leads to a screen by its name in <see cref="UIOpen"/>. From the menu it says whether the menu comes back afterwards.</summary>
+/// <summary>
+/// A button that leads to a screen by its name in <see cref="UIOpen"/>. From the
+/// menu it says whether the menu comes back afterwards.
+/// </summary>
 public sealed class OpenUIButton : Component
 {
     public Button button = null!;

@@ -18,9 +18,12 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
     /// <summary>The buttons of the window, from the upper left on.</summary>
     public static readonly MarkerName[] InMenuButtonMarkers =
     [
-        MarkerName.MainUI_Button_Carpenter, MarkerName.MainUI_Button_Recruit, MarkerName.MainUI_Button_Lottery, MarkerName.MainUI_Button_Inventory,
-        MarkerName.MainUI_Button_MewkinList, MarkerName.MainUI_Button_Deco, MarkerName.MainUI_Button_Friend, MarkerName.MainUI_Button_Camera,
-        MarkerName.MainUI_Button_MapViewMode, MarkerName.MainUI_Button_News, MarkerName.MainUI_Button_PresentBox_Menu, MarkerName.MainUI_Button_Settings,
+        MarkerName.MainUI_Button_Carpenter, MarkerName.MainUI_Button_Recruit, MarkerName.MainUI_Button_Lottery,
+        MarkerName.MainUI_Button_Inventory,
+        MarkerName.MainUI_Button_MewkinList, MarkerName.MainUI_Button_Deco, MarkerName.MainUI_Button_Friend,
+        MarkerName.MainUI_Button_Camera,
+        MarkerName.MainUI_Button_MapViewMode, MarkerName.MainUI_Button_News, MarkerName.MainUI_Button_PresentBox_Menu,
+        MarkerName.MainUI_Button_Settings,
     ];
 
     /// <summary>The window. It is open while it takes touches.</summary>
@@ -39,7 +42,8 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
     public Image shareCampainImage = null!;
     public SubscriptionIconSetting[] subscriptionSettings = [];
 
-    const UIGameTopHeader.ViewType WindowView = UIGameTopHeader.ViewType.Gold | UIGameTopHeader.ViewType.AreaOpenToken | UIGameTopHeader.ViewType.LotteryTicket;
+    const UIGameTopHeader.ViewType WindowView = UIGameTopHeader.ViewType.Gold | UIGameTopHeader.ViewType.AreaOpenToken
+        | UIGameTopHeader.ViewType.LotteryTicket;
 
     static UIGameTop Top => GameUI.I.Top;
 
@@ -74,7 +78,8 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
     public void UpdateSubscription()
     {
         foreach (var setting in subscriptionSettings)
-            setting.root.SetActive(Array.Exists(ServerDataManager.I.UserSubscriptionPass.GetAll(), pass => pass.PassType == setting.PassType && pass.IsActive));
+            setting.root.SetActive(Array.Exists(
+                ServerDataManager.I.UserSubscriptionPass.GetAll(), pass => pass.PassType == setting.PassType && pass.IsActive));
     }
 
     public void OnClickOpen()
@@ -144,7 +149,9 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
     /// </summary>
     public async Task ReturnFromNotice()
     {
-        await Wait.Until(() => !IsOpen && ServiceLocator<ITutorials>.Instance is not { IsFeatureTutorial: true } && CommonUI.I.IsFree && !CommonUI.I.Shield.IsFilled && AppGameSceneManager.Instance is not { IsBusy: true }, DestroyToken);
+        await Wait.Until(() => !IsOpen && ServiceLocator<ITutorials>.Instance is not { IsFeatureTutorial: true }
+            && CommonUI.I.IsFree && !CommonUI.I.Shield.IsFilled
+            && AppGameSceneManager.Instance is not { IsBusy: true }, DestroyToken);
         if (!IsIslandFree || !GameManager.I.IsGameTop)
         {
             await BringCoinsBack();
@@ -167,7 +174,8 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
 
     async Task Play(bool isShow, bool isImmediate)
     {
-        var ends = Task.WhenAll(new[] { menuHeader, menu }.Select(part => TaskSteps.Await(this, isShow ? part.ShowAndWait() : part.HideAndWait(), DestroyToken)));
+        var ends = Task.WhenAll(new[] { menuHeader, menu }.Select(
+            part => TaskSteps.Await(this, isShow ? part.ShowAndWait() : part.HideAndWait(), DestroyToken)));
         if (isImmediate)
         {
             menuHeader.Skip();

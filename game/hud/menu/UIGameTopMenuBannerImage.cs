@@ -34,7 +34,9 @@ public sealed class UIGameTopMenuBannerImage : Component
         switch (banner.ActionType)
         {
             case BannerActionType.WebView:
-                GameUI.I.Stacker.Open<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(parameter, null, UIDialogWebView.ButtonType.Close)).Forget();
+                GameUI.I.Stacker.Open<UIDialogWebView>(
+                    UIDialogWebView.AssetPath,
+                    new UIDialogWebView.Param(parameter, null, UIDialogWebView.ButtonType.Close)).Forget();
                 break;
             case BannerActionType.NewsWebView:
                 UINewsTop.Open(isFromMenu: Owner.FindInParents<UIGameTopMenu>() is not null, parameter, null, UINewsTop.TabType.News);

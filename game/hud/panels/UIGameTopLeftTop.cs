@@ -22,7 +22,8 @@ public sealed class UIGameTopMewkinAmount : Component
 
     public void UpdateMewkinAmount()
     {
-        if (ServiceLocator<ICharaManager>.Instance is not { } characters || characters.GetMewkinAmountCount() is var amount && amount == shown)
+        if (ServiceLocator<ICharaManager>.Instance is not { } characters
+            || characters.GetMewkinAmountCount() is var amount && amount == shown)
             return;
         shown = amount;
         amountText.Text = $"{amount}";

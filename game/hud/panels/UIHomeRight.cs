@@ -31,7 +31,8 @@ public sealed class UIHomeRight : GameTopTransitionalUI
             objectiveMissionIcon.Sprite = own;
     }
 
-    public void UpdateObjectiveMission() => objectiveMissionButton.Owner.SetActiveCheck(IslandNews.IsRepairing && !UserUnlockedGameFeature.IsLocked(GameFeature.TopUI));
+    public void UpdateObjectiveMission()
+        => objectiveMissionButton.Owner.SetActiveCheck(IslandNews.IsRepairing && !UserUnlockedGameFeature.IsLocked(GameFeature.TopUI));
 
     protected override void OnCompleteShow() => banner.Restart();
     protected override void OnStartHide() => banner.Stop();

@@ -2,7 +2,10 @@ using Engine.Physics;
 
 namespace Mewkin2;
 
-/// <summary>Looks at one Mewkin from close by, as somebody would who kneels in the grass: it follows softly and never keeps quite still.</summary>
+/// <summary>
+/// Looks at one Mewkin from close by, as somebody would who kneels in the
+/// grass: it follows softly and never keeps quite still.
+/// </summary>
 [Serializable]
 public class FocusModeCamera
 {
@@ -74,7 +77,9 @@ public class FocusModeCamera
     public Vector3 CalcPosition() => PlaceOf(currentPattern!);
 
     Vector3 PlaceOf(FocusPettern pattern)
-        => Place + Vector3.Transform(pattern.Offset, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(Angles.ToEuler(target!.Model.MoveJoint.Rotation).Y)));
+        => Place + Vector3.Transform(
+            pattern.Offset,
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(Angles.ToEuler(target!.Model.MoveJoint.Rotation).Y)));
 
     /// <summary>Once a frame, while there is somebody to look at.</summary>
     public void Update()
@@ -86,7 +91,8 @@ public class FocusModeCamera
         Rig.LocalPosition = Vector3.Lerp(Rig.LocalPosition, moveToPos, Share(positionLerpSpeed));
         var isMoving = Vector3.DistanceSquared(prevTatrgetPos, place) >= StandsStill;
         var (t, sway) = ((float)Clock.Now * (isMoving ? moveNoiseSpeed : noiseSpeed), isMoving ? moveNoiseCoeff : noiseCoeff);
-        var turned = defaultRotEuler + sway * new Vector3(GradientNoise.At(t, t + 5f), GradientNoise.At(t + 10f, t + 15f), 0.5f * GradientNoise.At(t + 25f, t + 20f));
+        var turned = defaultRotEuler + sway
+            * new Vector3(GradientNoise.At(t, t + 5f), GradientNoise.At(t + 10f, t + 15f), 0.5f * GradientNoise.At(t + 25f, t + 20f));
         Rig.LocalRotation = Quaternion.Slerp(Rig.LocalRotation, Angles.FromEuler(turned), Share(noiseLerpSpeed));
         var main = CameraManager.I.Main;
         main.fieldOfView = float.Lerp(main.fieldOfView, isMoving ? movedFoV : fov, Share(fovAttenRate));

@@ -27,7 +27,10 @@ public sealed class UIIslandMenuDialog : AppStackableUIBase<AppUIStackerDefaultP
 
     public override UITransitionBase? GetTransition() => transition;
 
-    public static void Open() => GameUI.I.Stacker.Push<UIIslandMenuDialog>(AssetPath, new AppUIStackerDefaultParam { canHideAnimation = false, canHideCallback = false, isForegroundTopUI = true });
+    public static void Open() => GameUI.I.Stacker.Push<UIIslandMenuDialog>(AssetPath, new AppUIStackerDefaultParam
+    {
+        canHideAnimation = false, canHideCallback = false, isForegroundTopUI = true,
+    });
 
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
@@ -51,7 +54,10 @@ public sealed class UIIslandMenuDialog : AppStackableUIBase<AppUIStackerDefaultP
     }
 
     /// <summary>As the list of wishes has it: the wish that wants all others counts them.</summary>
-    static int CountFulfilled(int areaId) => ServerDataManager.I.UserMission.Find(mission => mission.Category == MissionCategory.FixedComplete && mission.AreaId == areaId)?.Count ?? 0;
+    static int CountFulfilled(int areaId)
+        => ServerDataManager.I.UserMission.Find(
+            mission => mission.Category == MissionCategory.FixedComplete && mission.AreaId == areaId)?.Count
+            ?? 0;
 
     /// <summary>Whatever shows the island above the menu needs it sharp.</summary>
     public void SetEnableBGBlur(bool isEnabled) => blurImage.Enabled = isEnabled;

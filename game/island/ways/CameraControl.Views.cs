@@ -51,14 +51,19 @@ public sealed partial class CameraControl
     public void StartFacilityView(FacilityControlBase target, Action? onFinishRotation = null, Vector3? fixedOffset = null)
     {
         CurrentEvent = Event.ToFacilityView;
-        Request(Event.ToFacilityView, new CameraControlStateFacilityView.Param { Target = target, OnFinishRotation = onFinishRotation, FixedOffset = fixedOffset, NeedFocus = true }, facilityViewProfile);
+        Request(Event.ToFacilityView, new CameraControlStateFacilityView.Param
+        {
+            Target = target, OnFinishRotation = onFinishRotation, FixedOffset = fixedOffset, NeedFocus = true,
+        }, facilityViewProfile);
     }
 
     /// <summary>Looks down on a field.</summary>
-    public void StartFarmlandMode(FacilityProductionControl target, Transform? plot = null, Action? onFinish = null) => StartProductionView(target, farmlandViewProfile, null, onFinish, plot);
+    public void StartFarmlandMode(FacilityProductionControl target, Transform? plot = null, Action? onFinish = null)
+        => StartProductionView(target, farmlandViewProfile, null, onFinish, plot);
 
     /// <summary>Looks into a barn.</summary>
-    public void StartAnimalFarmMode(FacilityProductionControl target, Vector3 offset, Action? onFinish = null) => StartProductionView(target, animalFarmViewProfile, offset, onFinish);
+    public void StartAnimalFarmMode(FacilityProductionControl target, Vector3 offset, Action? onFinish = null)
+        => StartProductionView(target, animalFarmViewProfile, offset, onFinish);
 
     /// <summary>Looks at a spot of the bridge, or goes on to another one.</summary>
     public void StartFishingMode(FacilityProductionControl target, Transform spot, Action? onFinish = null)
@@ -69,10 +74,15 @@ public sealed partial class CameraControl
             StartProductionView(target, fishingViewProfile, Vector3.Zero, onFinish, spot);
     }
 
-    void StartProductionView(FacilityProductionControl target, CameraControlProfile? profile, Vector3? offset, Action? onFinish, Transform? cell = null)
+    void StartProductionView(
+        FacilityProductionControl target, CameraControlProfile? profile, Vector3? offset, Action? onFinish,
+        Transform? cell = null)
     {
         CurrentEvent = Event.ToFacilityProductionView;
-        Request(Event.ToFacilityProductionView, new CameraControlStateFacilityProductionView.Param { Target = target, Cell = cell, BaseOffset = offset, OnFinish = onFinish }, profile);
+        Request(
+            Event.ToFacilityProductionView,
+            new CameraControlStateFacilityProductionView.Param { Target = target, Cell = cell, BaseOffset = offset, OnFinish = onFinish },
+            profile);
     }
 
     /// <summary>Frames a place to which the player hands materials.</summary>

@@ -40,10 +40,12 @@ public partial class CommonUI
 
     /// <summary>Asks before rubies are spent. Null while another system screen opens.</summary>
     public IFuture<UIGoldUseConfirmDialog>? OpenUseGoldConfirmDialog(
-        int amount, bool isPaidOnly, string name, string? nameSuffix = null, DateTime? startAt = null, DateTime? endAt = null, Action? onClickOk = null, Action? onCancel = null)
+        int amount, bool isPaidOnly, string name, string? nameSuffix = null, DateTime? startAt = null, DateTime? endAt = null,
+        Action? onClickOk = null, Action? onCancel = null)
         => OpenUseGoldConfirmDialog(new UIGoldUseConfirmDialog.Param
         {
-            Amount = amount, IsPaidOnly = isPaidOnly, Name = name, NameSuffix = nameSuffix, StartAt = startAt, EndAt = endAt, OnClickOk = onClickOk, OnCancel = onCancel,
+            Amount = amount, IsPaidOnly = isPaidOnly, Name = name, NameSuffix = nameSuffix, StartAt = startAt, EndAt = endAt,
+            OnClickOk = onClickOk, OnCancel = onCancel,
         });
 
     public IFuture<UIGoldUseConfirmDialog>? OpenUseGoldConfirmDialog(UIGoldUseConfirmDialog.Param param)

@@ -47,7 +47,8 @@ public sealed partial class UIItemCollecting
             UIOpen.OpenStore();
         else if (way.Type == ReturnTransitionParam.TransitionType.Wasteland && place is IPlanningControl site)
             await OpenSite(site);
-        else if (way.Type is ReturnTransitionParam.TransitionType.FacilityLevelUp or ReturnTransitionParam.TransitionType.Fishing or ReturnTransitionParam.TransitionType.Shipping
+        else if (way.Type is ReturnTransitionParam.TransitionType.FacilityLevelUp or ReturnTransitionParam.TransitionType.Fishing
+            or ReturnTransitionParam.TransitionType.Shipping
             && place is FacilityControlBase risen)
             await OpenLevelUp(risen);
     }
@@ -59,7 +60,8 @@ public sealed partial class UIItemCollecting
         if (GameManager.GetScene<InGameScene>() is { } island)
             await island.MoveToAreaImpl(way.AreaId, () => way.Spot, CameraManager.I.Control.Distance, null);
         await Wait.Until(static () => !CommonUI.I.Shield.IsFilled);
-        return World.Current.FindAll<ObjectBase>().Where(thing => thing.GetType() == way.Param?.GetType() && !thing.IsGone).MinBy(thing => Vector3.Distance(thing.CachedTransform.Position, way.Spot));
+        return World.Current.FindAll<ObjectBase>().Where(thing => thing.GetType() == way.Param?.GetType() && !thing.IsGone)
+            .MinBy(thing => Vector3.Distance(thing.CachedTransform.Position, way.Spot));
     }
 
     /// <summary>Whoever builds there may still be on the way.</summary>
@@ -79,7 +81,10 @@ public sealed partial class UIItemCollecting
             UIOpen.OpenShop(wanted.Category, wanted.IsSetBuy ? wanted.SeriesId : wanted.GetContentId(), wanted.IsSetBuy);
     }
 
-    /// <summary>What is finished is taken first: such a house stays closed. One that can't be worked in just now has no such screen either.</summary>
+    /// <summary>
+    /// What is finished is taken first: such a house stays closed. One that can't
+    /// be worked in just now has no such screen either.
+    /// </summary>
     static async Task OpenLevelUp(FacilityControlBase place)
     {
         if (place is FacilityControl { ReceivableItemCount: > 0 } and not FishingControl)
@@ -90,7 +95,8 @@ public sealed partial class UIItemCollecting
             port.OpenFacilityTarget(isPlaySE: true);
         for (var waited = 0f; waited < Patience; waited += Clock.UnscaledDelta)
         {
-            if (GameUI.I.Stacker is { IsProcessing: false, Peek: LevelUpMode.IStage screen } && screen.Place == place && !CommonUI.I.Shield.IsFilled)
+            if (GameUI.I.Stacker is { IsProcessing: false, Peek: LevelUpMode.IStage screen } && screen.Place == place
+                && !CommonUI.I.Shield.IsFilled)
                 if (screen.CurrentState == IAssignGradeupableUI.State.ToCreateAssign)
                     screen.SkipTransition();
                 else if (screen.CurrentState == IAssignGradeupableUI.State.CreateAssign)
@@ -102,7 +108,10 @@ public sealed partial class UIItemCollecting
         }
     }
 
-    /// <summary>Each screen goes back as if the player had asked it to. Some first put away what lies on them, such as a thing off the shelf, and are asked again.</summary>
+    /// <summary>
+    /// Each screen goes back as if the player had asked it to. Some first put away what lies
+    /// on them, such as a thing off the shelf, and are asked again.
+    /// </summary>
     /// <returns>False when one of them stays all the same.</returns>
     static async Task<bool> LeaveScreens()
     {

@@ -134,7 +134,8 @@ public static partial class UIOpen
     /// <summary>A certain decoration that waits in storage is at hand at once.</summary>
     static bool OfferDeco(string? parameter)
     {
-        if (!int.TryParse(parameter, out var decoId) || ServerDataManager.I.UserDeco.GetByDecoId(decoId) is not { UsableAmount: > 0, Deco: { } deco } owned)
+        if (!int.TryParse(parameter, out var decoId)
+            || ServerDataManager.I.UserDeco.GetByDecoId(decoId) is not { UsableAmount: > 0, Deco: { } deco } owned)
             return false;
         Offer(deco, owned).Forget();
         return true;
@@ -144,13 +145,18 @@ public static partial class UIOpen
     {
         using (CommonUI.KeepTouchesOff())
             await deco.LoadIconAsync();
-        Push<UIParkDecoBuildingCheck>(UIParkDecoBuildingCheck.AssetPath, new UIParkDecoBuildingCheck.Param { deco = deco, enableFader = true, onCreate = () => PutOut(owned).Forget() })?.Forget();
+        Push<UIParkDecoBuildingCheck>(UIParkDecoBuildingCheck.AssetPath, new UIParkDecoBuildingCheck.Param
+        {
+            deco = deco, enableFader = true, onCreate = () => PutOut(owned).Forget(),
+        })?.Forget();
     }
 
     static async Task PutOut(UserDeco owned)
     {
         await UIFacilityDecoDialog.BackToIsland(GameUI.I.Stacker);
-        await DecoManager.I.PutOut(owned, CameraManager.I.Control.LookAtPosition, new EditModeParam(EditModeFlag.NewPlacement | EditModeFlag.PlacedFromStock));
+        await DecoManager.I.PutOut(
+            owned, CameraManager.I.Control.LookAtPosition,
+            new EditModeParam(EditModeFlag.NewPlacement | EditModeFlag.PlacedFromStock));
     }
 
     /// <summary>The player has what somebody on the island waits for.</summary>
@@ -169,7 +175,9 @@ public static partial class UIOpen
         TransitionDestinationType.CharaList => MissionController.CanCall(setting.Parameter),
         TransitionDestinationType.DecoList => ServerDataManager.I.UserDeco.GetAllWithoutInternal().Count > 0,
         TransitionDestinationType.Facility => int.TryParse(setting.Parameter, out var id) && (FindOwn(id) is { } own
-            ? FacilityManager.I.GetFacilityById(own.UserFacilityId) is not null : FixedAreaFacility.GetByAfterObject(FixedAreaFacilityAfterObjectType.Facility, id) is { AreaId: var island } && CanLand(island)),
+            ? FacilityManager.I.GetFacilityById(own.UserFacilityId) is not null
+            : FixedAreaFacility.GetByAfterObject(FixedAreaFacilityAfterObjectType.Facility, id) is { AreaId: var island }
+                && CanLand(island)),
         TransitionDestinationType.DismantlingObject => Wilds.Any(static wild => wild is Wasteland { EnableDismantling: true }),
         TransitionDestinationType.RemovalObject => FindWeed() is not null,
         _ => true,
@@ -181,7 +189,8 @@ public static partial class UIOpen
     static IWasteland[] Wilds => FieldManager.Here?.GetWastelands() ?? [];
 
     /// <summary>A treasure, which takes nothing but a tap, is left to the player as long as there is anything else.</summary>
-    static DecoWasteland? FindWeed() => Wilds.OfType<DecoWasteland>().Where(static weed => weed.IsBreakable).OrderBy(static weed => weed is TreasureControl).FirstOrDefault();
+    static DecoWasteland? FindWeed() => Wilds.OfType<DecoWasteland>().Where(static weed => weed.IsBreakable)
+        .OrderBy(static weed => weed is TreasureControl).FirstOrDefault();
 
     /// <summary>To what can be cleared now; without a number, to the first of all.</summary>
     static async Task GoToDismantling(string? parameter)
@@ -200,13 +209,16 @@ public static partial class UIOpen
         wild.OpenBuildView();
     }
 
-    static Task GoToPlace(FixedAreaFacilityType type, Func<IFixedAreaFacilityTarget?> find) => GoToPlace(FixedAreaFacility.GetNearestByType(type), find);
-    static Task GoToPlace(FixedAreaFacility? place) => GoToPlace(place, () => FacilityManager.I.GetFixedAreaFacilities(place?.FixedAreaFacilityId ?? 0).FirstOrDefault());
+    static Task GoToPlace(FixedAreaFacilityType type, Func<IFixedAreaFacilityTarget?> find)
+        => GoToPlace(FixedAreaFacility.GetNearestByType(type), find);
+    static Task GoToPlace(FixedAreaFacility? place)
+        => GoToPlace(place, () => FacilityManager.I.GetFixedAreaFacilities(place?.FixedAreaFacilityId ?? 0).FirstOrDefault());
 
     /// <summary>Travels first where this island has no such place.</summary>
     static async Task GoToPlace(FixedAreaFacility? place, Func<IFixedAreaFacilityTarget?> find)
     {
-        if (find() is null && place is { AreaId: var areaId, Record: not null } && CanLand(areaId) && GameManager.GetScene<InGameScene>() is { } island)
+        if (find() is null && place is { AreaId: var areaId, Record: not null } && CanLand(areaId)
+            && GameManager.GetScene<InGameScene>() is { } island)
             await island.MoveToAreaImpl(areaId, () => find()?.CachedTransform.Position ?? default, LackDistance, null);
         await TransitionFixedFacilityControl(find());
     }
@@ -220,19 +232,25 @@ public static partial class UIOpen
         var record = target.UserAreaFixedFacility;
         if (record is { IsRepaired: true } && target.CanTransition)
             target.OpenFacilityTarget(isPlaySE: false);
-        else if (record is { IsRepaired: false } && FacilityManager.I.GetFixedAreaFacilityPlanning(record.FixedAreaFacilityId) is { CheckLocked: false } planning)
+        else if (record is { IsRepaired: false }
+            && FacilityManager.I.GetFixedAreaFacilityPlanning(record.FixedAreaFacilityId) is { CheckLocked: false } planning)
             planning.TapFacility(isPlaySE: false);
         else
             await CameraManager.I.Control.MoveLookAt(target.CachedTransform.Position, LackCameraTime, Ease.InOutQuad);
     }
 
-    static IUserFacility? FindOwn(int facilityId) => ServerDataManager.I.UserFacility.GetAllByFacilityId(facilityId) is [var first, ..] ? first : null;
+    static IUserFacility? FindOwn(int facilityId)
+        => ServerDataManager.I.UserFacility.GetAllByFacilityId(facilityId) is [var first, ..] ? first : null;
 
     /// <summary>Where the least is under way.</summary>
     static FacilityControl? FindIdleHouse()
-        => FacilityManager.I.FacilityList.Where(static house => house.Data?.Facility.FacilityType == (int)FacilityType.Default).MinBy(static house => house.GetReserveCount(enableRequestPool: true));
+        => FacilityManager.I.FacilityList.Where(static house => house.Data?.Facility.FacilityType == (int)FacilityType.Default)
+            .MinBy(static house => house.GetReserveCount(enableRequestPool: true));
 
-    /// <summary>Looks inside, or only at the house when there is nothing more to order. Some houses belong to the island, and may have to be repaired first.</summary>
+    /// <summary>
+    /// Looks inside, or only at the house when there is nothing more to order. Some houses
+    /// belong to the island, and may have to be repaired first.
+    /// </summary>
     static async Task GoToFacility(int facilityId)
     {
         if (FindOwn(facilityId) is not { } own)

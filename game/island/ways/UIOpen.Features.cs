@@ -34,7 +34,11 @@ public static partial class UIOpen
 
     /// <summary>The menu of what can be built, with one facility looked at closely.</summary>
     public static void OpenBuildingMenu(int facilityId)
-        => Push<UIFacilityDecoDialog>(UIFacilityDecoDialog.AssetPath, new UIFacilityDecoDialog.Param { ShowViewType = UIFacilityDecoDialog.ViewType.Facility, OpenFacilityId = facilityId });
+        => Push<UIFacilityDecoDialog>(UIFacilityDecoDialog.AssetPath, new UIFacilityDecoDialog.Param
+        {
+            ShowViewType = UIFacilityDecoDialog.ViewType.Facility,
+            OpenFacilityId = facilityId,
+        });
 
     /// <summary>To something on the field that needs materials.</summary>
     public static void OpenBuildView(IPlanningControl target)
@@ -49,14 +53,22 @@ public static partial class UIOpen
         if (IsShielded || IsPickup || ServiceLocator<ICharaManager>.Instance?.GetPlayerMewkinById(param.mewkinData.UniqueCharaId) is null)
             return;
         param.isForegroundTopUI = true;
-        Dispatch(InGameScene.FullScreenUIEvent.StartMewkinDetail, new FullScreenUIScene.FullScreenUIParam { assetPath = UIMewkinDetail.AssetPath, param = param });
+        Dispatch(InGameScene.FullScreenUIEvent.StartMewkinDetail, new FullScreenUIScene.FullScreenUIParam
+        {
+            assetPath = UIMewkinDetail.AssetPath, param = param,
+        });
         AreaSetup();
     }
 
     public static void OpenShop(ShopItemCategory? topCategory, int? openDetailId = null, bool isDecoSeries = false)
     {
         if (!IsLocked(GameFeature.ItemShop) && !IsPickup)
-            Dispatch(Event.StartShopUI, new ShopUIScene.Parameter { TopCategory = topCategory, OpenDetailId = openDetailId, IsDecoSeries = isDecoSeries });
+            Dispatch(Event.StartShopUI, new ShopUIScene.Parameter
+            {
+                TopCategory = topCategory,
+                OpenDetailId = openDetailId,
+                IsDecoSeries = isDecoSeries,
+            });
     }
 
     /// <summary>The prizes of a lottery, above the screen that offers it.</summary>
@@ -102,7 +114,12 @@ public static partial class UIOpen
         if (IsPickup)
             return;
         if (SaveData.Load<PuzzleSaveData>(PuzzleSaveData.Key) is { } left)
-            Push<UIPuzzleResumeDialog>(UIPuzzleResumeDialog.AssetPath, new UIPuzzleResumeDialog.Param { enableFader = true, PuzzlePass = left.SelectedPass?.PuzzlePass, OnResume = OpenPuzzleImpl });
+            Push<UIPuzzleResumeDialog>(UIPuzzleResumeDialog.AssetPath, new UIPuzzleResumeDialog.Param
+            {
+                enableFader = true,
+                PuzzlePass = left.SelectedPass?.PuzzlePass,
+                OnResume = OpenPuzzleImpl,
+            });
         else
             OpenPuzzleImpl(selectPuzzlePass);
     }
@@ -119,17 +136,23 @@ public static partial class UIOpen
     {
         if (Tutorials is { IsHoldingPlayer: true })
             onClose?.Invoke();
-        else if (Push<UIRubyShopTop>(UIRubyShopTop.AssetPath, new UIRubyShopTop.Param { canHideAnimation = false, enableFader = true, OnClose = onClose }) is { } opening)
+        else if (Push<UIRubyShopTop>(UIRubyShopTop.AssetPath, new UIRubyShopTop.Param
+        {
+            canHideAnimation = false, enableFader = true, OnClose = onClose,
+        }) is { } opening)
             await opening;
     }
 
     /// <summary>Tells how many rubies are missing, and leads to where they come from.</summary>
-    public static void OfferRubies(UIStacker stacker, int cost) => stacker.Push<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), new UIItemLackDialog.Param
-    {
-        ItemCategory = ItemCategory.AnyStarRuby, ButtonType = UIItemLackDialog.ButtonType.Ruby, NeedCount = cost, OnClickOK = way => stacker.Pop().ObserveComplete(() => OpenUIFromLackDialog(way)),
-    });
+    public static void OfferRubies(UIStacker stacker, int cost)
+        => stacker.Push<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), new UIItemLackDialog.Param
+        {
+            ItemCategory = ItemCategory.AnyStarRuby, ButtonType = UIItemLackDialog.ButtonType.Ruby, NeedCount = cost,
+            OnClickOK = way => stacker.Pop().ObserveComplete(() => OpenUIFromLackDialog(way)),
+        });
 
-    public static void OpenRubyItemShopByCategory(PremiumShopPackageCategory category, Action? onClose) => RubyItemShop.Open(category, onClose);
+    public static void OpenRubyItemShopByCategory(PremiumShopPackageCategory category, Action? onClose)
+        => RubyItemShop.Open(category, onClose);
 
     /// <summary>Tokens can be had for star rubies.</summary>
     public static void OpenRubyItemShopToToken(Action? onClose) => OpenRubyItemShopByCategory(PremiumShopPackageCategory.Token, onClose);
@@ -139,7 +162,8 @@ public static partial class UIOpen
     public static bool OpenUnspecifiedCommercialLaw(Action? onClose = null)
     {
         var title = Text(TextIdCommon.CommonDialogTitle);
-        var param = new UIDialogWebView.Param(WebPageUrls.Merchandising, title, UIDialogWebView.ButtonType.Close) { canHideAnimation = false, OnClose = onClose };
+        var param = new UIDialogWebView.Param(
+            WebPageUrls.Merchandising, title, UIDialogWebView.ButtonType.Close) { canHideAnimation = false, OnClose = onClose };
         return CommonUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, param) is not null;
     }
 }

@@ -7,10 +7,20 @@ namespace Mewkin2;
 public static partial class UIOpen
 {
     public static void OpenItemList()
-        => PushWithoutHud(UIItemList.AssetPath, new UIItemList.Param { enableFader = true, title = "アイテムリスト", itemList = [.. ServerDataManager.I.UserItem.GetAll().Where(static item => item.Amount > 0)] });
+        => PushWithoutHud(UIItemList.AssetPath, new UIItemList.Param
+        {
+            enableFader = true,
+            title = "アイテムリスト",
+            itemList = [.. ServerDataManager.I.UserItem.GetAll().Where(static item => item.Amount > 0)],
+        });
 
     public static void OpenItemStorage() => Dispatch(Event.StartItemStorage);
-    public static void OpenItemDialog() => Push<UIItemDialog>(UIItemDialog.AssetPath, new UIItemDialog.Param { enableFader = true, canHideAnimation = false, IsFromMenu = Hud is { IsMenuOpen: true } });
+    public static void OpenItemDialog() => Push<UIItemDialog>(UIItemDialog.AssetPath, new UIItemDialog.Param
+    {
+        enableFader = true,
+        canHideAnimation = false,
+        IsFromMenu = Hud is { IsMenuOpen: true },
+    });
 
     public static void OpenDecoBuildingMenu() => OpenStorage(UIFacilityDecoDialog.ViewType.Deco);
     public static void OpenDecoBuildingMenuFromMenu() => OpenStorage(UIFacilityDecoDialog.ViewType.Deco);
@@ -28,7 +38,12 @@ public static partial class UIOpen
         Push<UIFacilityDecoDialog>(UIFacilityDecoDialog.AssetPath, new UIFacilityDecoDialog.Param { ShowViewType = view });
     }
 
-    public static void OpenParkDecoMenu() => Push<UIParkDecoMenu>(UIParkDecoMenu.AssetPath, new UIParkDecoMenu.Param { parkId = FieldManager.I.CurrentArea?.GetParkAll().FirstOrDefault()?.ParkId ?? 0, enableFader = true, canHideAnimation = false });
+    public static void OpenParkDecoMenu() => Push<UIParkDecoMenu>(UIParkDecoMenu.AssetPath, new UIParkDecoMenu.Param
+    {
+        parkId = FieldManager.I.CurrentArea?.GetParkAll().FirstOrDefault()?.ParkId ?? 0,
+        enableFader = true,
+        canHideAnimation = false,
+    });
     public static void OpenMulitipleEditModeTop() => MultipleEditModeUtility.StartMultipleEditMode();
 
     public static void OpenUserProfile()
@@ -83,7 +98,8 @@ public static partial class UIOpen
             Dispatch(Event.StartExpedition);
     }
 
-    public static void OpenAccountRegister() => PushWithoutHud(UIAccountRegister.AssetPath, new AppUIStackerDefaultParam { enableFader = true });
+    public static void OpenAccountRegister()
+        => PushWithoutHud(UIAccountRegister.AssetPath, new AppUIStackerDefaultParam { enableFader = true });
     public static void OpenAccountUserID() => Push("UI/Account/AccountUserID");
     public static void OpenPuzzle() => OpenPuzzle(null);
 
@@ -125,7 +141,8 @@ public static partial class UIOpen
     public static void OpenHelpMenuForLimitPuzzle() => OpenHelp(UIHelpMenu.HelpType.LimitPuzzle);
     public static void OpenHelpMenuForExpedition() => OpenHelp(UIHelpMenu.HelpType.Expedition);
 
-    static void OpenHelp(UIHelpMenu.HelpType type) => Push<UIHelpMenu>(UIHelpMenu.AssetPath, new UIHelpMenu.Param { IsDialog = true, Type = type });
+    static void OpenHelp(UIHelpMenu.HelpType type)
+        => Push<UIHelpMenu>(UIHelpMenu.AssetPath, new UIHelpMenu.Param { IsDialog = true, Type = type });
 
     static bool IsPickup => UIPickup.IsPickup;
 

@@ -47,7 +47,8 @@ public static partial class UIOpen
                 await OpenStoreForLack(way);
                 break;
             case UIItemLackDialog.ButtonType.Shipping:
-                await GoToFixedFacility(FixedAreaFacilityType.Shipping, static () => FacilityManager.I.ShippingControls.FirstOrDefault(), way);
+                await GoToFixedFacility(
+                    FixedAreaFacilityType.Shipping, static () => FacilityManager.I.ShippingControls.FirstOrDefault(), way);
                 break;
             case UIItemLackDialog.ButtonType.Fishing:
                 await GoToFixedFacility(FixedAreaFacilityType.Fishing, static () => FacilityManager.I.CurrentFishingControl, way);
@@ -59,7 +60,8 @@ public static partial class UIOpen
     }
 
     static void OpenCollecting(UIItemLackDialog.TransitionParam way, PositionAnchor position = PositionAnchor.LeftBottom)
-        => GameUI.I.Top.OrNull()?.OpenItemCollecting(new CollectingParam(way.ItemCategory, way.ItemId, way.NeedCount, way.ReturnTransitionParam, position));
+        => GameUI.I.Top.OrNull()?.OpenItemCollecting(
+            new CollectingParam(way.ItemCategory, way.ItemId, way.NeedCount, way.ReturnTransitionParam, position));
 
     static async Task OpenShopForLack(UIItemLackDialog.TransitionParam way)
     {
@@ -82,7 +84,8 @@ public static partial class UIOpen
         OpenPuzzle(pass);
         // A game that was left comes first. Whoever goes on with it sees the panel at its end.
         if (SaveData.HasData(PuzzleSaveData.Key))
-            await WaitOpenUI<UIPuzzleResumeDialog>(dialog => dialog.onClickOKAction = () => WaitOpenUI<UIPuzzleTop>(_ => CollectLater(way)).Forget());
+            await WaitOpenUI<UIPuzzleResumeDialog>(
+                dialog => dialog.onClickOKAction = () => WaitOpenUI<UIPuzzleTop>(_ => CollectLater(way)).Forget());
         else
             await WaitOpenUI<UIPuzzleTop>(_ => OpenCollecting(way));
     }
@@ -135,10 +138,14 @@ public static partial class UIOpen
     }
 
     /// <summary>To a place of the island itself. As long as it is broken, the way leads to whoever could mend it.</summary>
-    static async Task GoToFixedFacility(FixedAreaFacilityType type, Func<FacilityControlBase?> repaired, UIItemLackDialog.TransitionParam way)
+    static async Task GoToFixedFacility(
+        FixedAreaFacilityType type, Func<FacilityControlBase?> repaired, UIItemLackDialog.TransitionParam way)
     {
         if (FixedAreaFacility.GetNearestByType(type) is { Record: { } record } place)
-            await GoThere(place.AreaId, () => record.IsRepaired ? repaired() : FacilityManager.I.GetFixedAreaFacilityPlanning(place.FixedAreaFacilityId), way);
+            await GoThere(
+                place.AreaId,
+                () => record.IsRepaired ? repaired() : FacilityManager.I.GetFixedAreaFacilityPlanning(place.FixedAreaFacilityId),
+                way);
     }
 
     /// <summary>Looks at it, and opens what the player can do there.</summary>
@@ -170,7 +177,8 @@ public static partial class UIOpen
     /// may still stand as it did in the store: what counts is where it will look.
     /// </summary>
     static Vector3 PlaceBehind(FacilityControl house)
-        => house.CachedTransform.Position + Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(0, CameraManager.I.Control.RotationEulerY, 0)) * (house.GetFacilityBoundSizeY() * ProductsShare);
+        => house.CachedTransform.Position + Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(0, CameraManager.I.Control.RotationEulerY, 0))
+            * (house.GetFacilityBoundSizeY() * ProductsShare);
 
     /// <summary>To a plot, an animal or a fishing spot that is free. Where there is none, the player sees what is on its way.</summary>
     static async Task OpenProduction(FacilityProductionControl place, UIItemLackDialog.TransitionParam way)
@@ -208,7 +216,8 @@ public static partial class UIOpen
             OpenCollecting(way, PositionAnchor.CenterBottom);
             return;
         }
-        var recipe = ServerDataManager.I.Recipe.Find(recipe => recipe.FacilityId == facility.Data?.FacilityId && recipe.CreateItemId == way.ItemId);
+        var recipe = ServerDataManager.I.Recipe.Find(
+            recipe => recipe.FacilityId == facility.Data?.FacilityId && recipe.CreateItemId == way.ItemId);
         GameManager.I.StartFacilityView(facility, openRecipeId: recipe?.RecipeId);
         await WaitOpenScene<FacilityViewScene>(() => OpenCollecting(way, PositionAnchor.FacilityAssign));
     }

@@ -22,7 +22,8 @@ public partial class UniqueNPC
 
     /// <summary>The player has nothing else before them.</summary>
     public static bool CanOpenUI()
-        => GameUI.IsValid && GameUI.I.Stacker.IsEmpty && GameManager.IsValid && GameManager.I.IsInGameScene && CommonUI.I.IsFree && ServiceLocator<IGameHud>.Instance is not { IsMenuOpen: true };
+        => GameUI.IsValid && GameUI.I.Stacker.IsEmpty && GameManager.IsValid && GameManager.I.IsInGameScene && CommonUI.I.IsFree
+            && ServiceLocator<IGameHud>.Instance is not { IsMenuOpen: true };
 
     public void TapAction()
     {

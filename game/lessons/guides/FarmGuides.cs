@@ -14,7 +14,8 @@ public abstract class FarmGuideBase : FollowArrowBaseWithBalloon
     [Slot("ShowCollectAnimDistance")] public float ShowCollectAnimDistance = 20;
 }
 
-public abstract class FarmGuideImplBase<TParam, TData> : FollowArrowImplBaseWithBalloon<TParam, TData> where TParam : FarmGuideBase where TData : FollowArrowBase.FollowArrowData
+public abstract class FarmGuideImplBase<TParam, TData>
+    : FollowArrowImplBaseWithBalloon<TParam, TData> where TParam : FarmGuideBase where TData : FollowArrowBase.FollowArrowData
 {
     /// <summary>Seconds after a drag for which the arrow on the island waits.</summary>
     protected const float DelayAfterDrag = 1.5f;
@@ -30,7 +31,11 @@ public abstract class FarmGuideImplBase<TParam, TData> : FollowArrowImplBaseWith
     protected FacilityProductionControl? Farm => targetFacility.OrNull() as FacilityProductionControl;
 
     /// <summary>The tray of the farm's own screen.</summary>
-    protected UIProductionPallet? Pallet => Manager?.GetMarker(Assign_ProductionPallet) is ProductionPalletMarker { Pallet: { IsShowed: true } pallet } && pallet.Facility == Farm ? pallet : null;
+    protected UIProductionPallet? Pallet
+        => Manager?.GetMarker(Assign_ProductionPallet) is ProductionPalletMarker { Pallet: { IsShowed: true } pallet }
+            && pallet.Facility == Farm
+            ? pallet
+            : null;
 
     protected override void OnInitialize()
     {
@@ -126,7 +131,8 @@ public sealed class FollowArrowFarmlandImpl : FarmGuideImplBase<FollowArrowFarml
             return false;
         if (Pallet is { } pallet)
             return ShowSowing(field, pallet);
-        return CanVisibleInGameArrow && arrowVisibleDelay < 0 && Point(GetBuildingSpaceRect(field), (int)FollowArrowFarmland.Type.BuildingSpace);
+        return CanVisibleInGameArrow && arrowVisibleDelay < 0
+            && Point(GetBuildingSpaceRect(field), (int)FollowArrowFarmland.Type.BuildingSpace);
     }
 
     bool ShowCollecting(GridManager field)
@@ -209,7 +215,9 @@ public sealed class FollowArrowAnimalFarmImpl : FarmGuideImplBase<FollowArrowAni
     static readonly MarkerName[] whileFeeding = [Assign_Button_Close, Assign_Button_ViewMode, Assign_Button_ChangeWorker];
 
     ParameterBinding<bool> m_UseAssignMovie = "UseAssignMovie";
-    ParameterBinding<string> m_MovieDialogTitle = "MovieDialogTitle", m_MovieDialogDescription = "MovieDialogDescription", m_MovieDialogFileName = "MovieDialogFileName";
+    ParameterBinding<string> m_MovieDialogTitle = "MovieDialogTitle",
+        m_MovieDialogDescription = "MovieDialogDescription",
+        m_MovieDialogFileName = "MovieDialogFileName";
     readonly List<ButtonMarker> disabled = [];
     bool showedAssignMovie;
 
@@ -225,7 +233,11 @@ public sealed class FollowArrowAnimalFarmImpl : FarmGuideImplBase<FollowArrowAni
             return FollowOnScreen(screen, barn);
         if (!CanVisibleInGameArrow || arrowVisibleDelay >= 0)
             return false;
-        var step = collectable > 0 ? FollowArrowAnimalFarm.Type.CollectBalloon : barn.Data is { IsFullSlot: true } ? FollowArrowAnimalFarm.Type.BuildingSpaceAfterAssign : FollowArrowAnimalFarm.Type.BuildingSpace;
+        var step = collectable > 0
+            ? FollowArrowAnimalFarm.Type.CollectBalloon
+            : barn.Data is { IsFullSlot: true }
+            ? FollowArrowAnimalFarm.Type.BuildingSpaceAfterAssign
+            : FollowArrowAnimalFarm.Type.BuildingSpace;
         return Point(GetBuildingSpaceRect(barn), (int)step);
     }
 
@@ -240,7 +252,9 @@ public sealed class FollowArrowAnimalFarmImpl : FarmGuideImplBase<FollowArrowAni
         }
         var isFull = barn.Data is { IsFullSlot: true };
         if (screen.IsOpenPlacementUI)
-            return isFull ? Point(Assign_Button_Close, (int)FollowArrowAnimalFarm.Type.PlacementReturn) : ShowDrag(FollowArrowAnimalFarm.Type.PlacementArrowAnim, whileAssigning, Placement_Mewkin_Item, Assign_Slot_Icon);
+            return isFull
+                ? Point(Assign_Button_Close, (int)FollowArrowAnimalFarm.Type.PlacementReturn)
+                : ShowDrag(FollowArrowAnimalFarm.Type.PlacementArrowAnim, whileAssigning, Placement_Mewkin_Item, Assign_Slot_Icon);
         if (Pallet?.GetPalletItem(recipeId) is not { } card)
             return false;
         arrowVisibleDelay = DelayAfterDrag;
@@ -248,7 +262,10 @@ public sealed class FollowArrowAnimalFarmImpl : FarmGuideImplBase<FollowArrowAni
         if (currentType == step)
             return true;
         Begin(step, whileFeeding);
-        PlayGesture(Manager?.GetArrowAnimation([TutorialManager.RectTransformToScreenPos(card.Owner.RectTransform), .. barn.ProductionCells.Select(static cell => TutorialManager.WorldObjectToScreenPos(cell.Transform.Position))], null, GestureTime));
+        PlayGesture(Manager?.GetArrowAnimation([
+            TutorialManager.RectTransformToScreenPos(card.Owner.RectTransform),
+            .. barn.ProductionCells.Select(static cell => TutorialManager.WorldObjectToScreenPos(cell.Transform.Position)),
+        ], null, GestureTime));
         return true;
     }
 
@@ -261,7 +278,9 @@ public sealed class FollowArrowAnimalFarmImpl : FarmGuideImplBase<FollowArrowAni
             var isOver = false;
             var dialog = await CommonUI.I.Stacker.Open<TutorialMovieDialog>(TutorialMovieDialog.AssetPath, new TutorialMovieDialog.Param
             {
-                enableFader = true, canHideAnimation = false, Title = m_MovieDialogTitle.Resolve(this) ?? "", Description = m_MovieDialogDescription.Resolve(this) ?? "", FileName = m_MovieDialogFileName.Resolve(this) ?? "", OnClick = () => isOver = true,
+                enableFader = true, canHideAnimation = false, Title = m_MovieDialogTitle.Resolve(this) ?? "",
+                Description = m_MovieDialogDescription.Resolve(this) ?? "", FileName = m_MovieDialogFileName.Resolve(this) ?? "",
+                OnClick = () => isOver = true,
             });
             await Wait.Until(() => isOver || !dialog.IsAlive());
         }
@@ -273,12 +292,14 @@ public sealed class FollowArrowAnimalFarmImpl : FarmGuideImplBase<FollowArrowAni
 
     bool ShowDrag(FollowArrowAnimalFarm.Type type, MarkerName[] others, MarkerName from, MarkerName to)
     {
-        if (!IsExistArrowData((int)type) || Manager?.GetMarker(from) is not RectTransformMarker { RectTransform: { } start } || Manager.GetMarker(to) is not RectTransformMarker { RectTransform: { } end })
+        if (!IsExistArrowData((int)type) || Manager?.GetMarker(from) is not RectTransformMarker { RectTransform: { } start }
+            || Manager.GetMarker(to) is not RectTransformMarker { RectTransform: { } end })
             return false;
         if (currentType == (int)type)
             return true;
         Begin((int)type, others);
-        PlayGesture(Manager.GetArrowAnimation([TutorialManager.RectTransformToScreenPos(start), TutorialManager.RectTransformToScreenPos(end)], null, GestureTime));
+        PlayGesture(Manager.GetArrowAnimation(
+            [TutorialManager.RectTransformToScreenPos(start), TutorialManager.RectTransformToScreenPos(end)], null, GestureTime));
         return true;
     }
 

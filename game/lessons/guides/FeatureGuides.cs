@@ -40,7 +40,8 @@ public sealed class FollowArrowPuzzleImpl : FollowArrowImplBase<FollowArrowPuzzl
         screen = null;
     }
 
-    protected override bool IsOver() => screen.OrNull() is { IsStartPuzzle: true, SelectedPass: { } pass } && pass.PuzzlePassId == m_PuzzlePassId.Resolve(this);
+    protected override bool IsOver()
+        => screen.OrNull() is { IsStartPuzzle: true, SelectedPass: { } pass } && pass.PuzzlePassId == m_PuzzlePassId.Resolve(this);
 
     protected override bool Follow()
     {
@@ -50,7 +51,8 @@ public sealed class FollowArrowPuzzleImpl : FollowArrowImplBase<FollowArrowPuzzl
         if (top.SelectedPass is not null)
             return Point(Puzzle_Top_Start, (int)FollowArrowPuzzle.Type.StartButton);
         var (ticket, step) = (m_PuzzlePassId.Resolve(this), (int)FollowArrowPuzzle.Type.Ticket);
-        return (currentType == step || InitializeScrollView(Puzzle_Top_ScrollView, ticket, isNeedScroll: false)) && ShowScrollViewArrow(ChildMarkerName.PuzzleListItem_Button, ticket, step, useOnButton: false);
+        return (currentType == step || InitializeScrollView(Puzzle_Top_ScrollView, ticket, isNeedScroll: false))
+            && ShowScrollViewArrow(ChildMarkerName.PuzzleListItem_Button, ticket, step, useOnButton: false);
     }
 }
 
@@ -142,7 +144,8 @@ public sealed class FollowArrowProfileImpl : FollowArrowImplBase<FollowArrowProf
 
     protected override bool Follow()
         => CanVisibleInGameArrow
-        && (GameUI.I.Top.MewkinInfo.TransitionState == UITransitionState.Show && Point(MainUI_MewkinInfo_Detail, (int)FollowArrowProfile.Type.InfoWindow)
+        && (GameUI.I.Top.MewkinInfo.TransitionState == UITransitionState.Show
+            && Point(MainUI_MewkinInfo_Detail, (int)FollowArrowProfile.Type.InfoWindow)
             || Point(GetRect(target), (int)FollowArrowProfile.Type.FieldMewkin));
 }
 
@@ -179,7 +182,8 @@ public sealed class FollowArrowExpeditionImpl : FollowArrowImplBase<FollowArrowE
 
     /// <summary>Only where the screen has the buttons to point at.</summary>
     protected override bool Follow()
-        => Point(Expedition_Button_Decide, (int)FollowArrowExpedition.Type.DecideButton) || Point(Expedition_Button_Place, (int)FollowArrowExpedition.Type.PlaceButton)
+        => Point(Expedition_Button_Decide, (int)FollowArrowExpedition.Type.DecideButton)
+            || Point(Expedition_Button_Place, (int)FollowArrowExpedition.Type.PlaceButton)
         || Point(Expedition_Button_Back, (int)FollowArrowExpedition.Type.ReturnButton);
 }
 
@@ -239,12 +243,14 @@ public sealed class FollowArrowWastelandImpl : FollowArrowImplBase<FollowArrowWa
         base.OnInitialize();
         (shown, away) = (null, 0);
         target = m_TargetType.Resolve(this) == FollowArrowWasteland.TargetType.BuildingFacility
-            ? FacilityManager.I.FacilityList.Find(house => house is FacilityBuilding && house.Data?.FacilityId == m_FacilityId.Resolve(this))
+            ? FacilityManager.I.FacilityList.Find(
+                house => house is FacilityBuilding && house.Data?.FacilityId == m_FacilityId.Resolve(this))
             : TutorialUtility.FindWasteland(m_PositionData.Resolve(this)) as ObjectBase;
     }
 
     protected override bool IsOver()
-        => target.OrNull() is not IPlanningControl { IsStartBuilding: false } || m_NoWaitComplete.Resolve(this) && TopScreen is UIBuildTopBase;
+        => target.OrNull() is not IPlanningControl { IsStartBuilding: false }
+            || m_NoWaitComplete.Resolve(this) && TopScreen is UIBuildTopBase;
 
     protected override bool Follow()
     {
@@ -260,7 +266,10 @@ public sealed class FollowArrowWastelandImpl : FollowArrowImplBase<FollowArrowWa
         return Point(GetBuildingSpaceRect(target), (int)FollowArrowWasteland.Type.BuildingSpace);
     }
 
-    /// <summary>Whoever has been led elsewhere, by a wish or for a material, can look around there, and is brought back after a while.</summary>
+    /// <summary>
+    /// Whoever has been led elsewhere, by a wish or for a material, can look
+    /// around there, and is brought back after a while.
+    /// </summary>
     void LeadBack()
     {
         var camera = CameraManager.I.Control;
@@ -287,7 +296,8 @@ public sealed class FollowArrowWastelandImpl : FollowArrowImplBase<FollowArrowWa
         shown = cell;
         ChangeType(step);
         var start = TutorialManager.RectTransformToScreenPos(cell.Owner.RectTransform);
-        PlayGesture(Manager?.GetArrowAnimation([start, start with { Y = TutorialManager.RectTransformToScreenPos(screen.dropTargetRect).Y }], null, GestureTime));
+        PlayGesture(Manager?.GetArrowAnimation(
+            [start, start with { Y = TutorialManager.RectTransformToScreenPos(screen.dropTargetRect).Y }], null, GestureTime));
         return true;
     }
 

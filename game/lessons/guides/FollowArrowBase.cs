@@ -35,7 +35,8 @@ public interface IFollowArrowData
 }
 
 /// <inheritdoc cref="FollowArrowBase"/>
-public abstract class FollowArrowImplBase<TParam, TData> : TutorialBaseImpl<TParam> where TParam : FollowArrowBase where TData : FollowArrowBase.FollowArrowData
+public abstract class FollowArrowImplBase<TParam, TData> : TutorialBaseImpl<TParam> where TParam : FollowArrowBase
+    where TData : FollowArrowBase.FollowArrowData
 {
     protected const int NoStep = 0;
     protected const float CameraSpeed = 30;
@@ -119,7 +120,8 @@ public abstract class FollowArrowImplBase<TParam, TData> : TutorialBaseImpl<TPar
     protected bool IsExistArrowData(int step) => GetArrowData(step) is not null;
     protected bool IsForceTapArrowData(int step) => GetArrowData(step) is { ForceTap: true };
 
-    RectTransformMarker? Find(MarkerName name) => Manager?.GetMarker(name) is RectTransformMarker { Owner.Active: true, RectTransform: not null } marker ? marker : null;
+    RectTransformMarker? Find(MarkerName name)
+        => Manager?.GetMarker(name) is RectTransformMarker { Owner.Active: true, RectTransform: not null } marker ? marker : null;
 
     /// <summary>The arrow of the step at a button. Once it is there it only follows.</summary>
     protected bool Point(MarkerName name, int step) => currentType == step ? UpdateArrow2DPos(name) : ShowArrow2D(name, step);
@@ -221,8 +223,10 @@ public abstract class FollowArrowImplBase<TParam, TData> : TutorialBaseImpl<TPar
     }
 
     protected static Rect? GetBuildingSpaceRect(ObjectBase? target) => target.OrNull() is { } house ? GetRect(house.GetFullBounds()) : null;
-    protected static Rect? GetRect(MewkinBase? mewkin) => mewkin.OrNull()?.Owner.Find<Engine.Physics.Collider>() is { } collider ? GetRect(collider.Bounds) : null;
-    protected static Rect GetRect(Bounds bounds) => TutorialUtility.ToOverlay(TutorialUtility.CalcRect(TutorialUtility.GetVertices(bounds)));
+    protected static Rect? GetRect(MewkinBase? mewkin)
+        => mewkin.OrNull()?.Owner.Find<Engine.Physics.Collider>() is { } collider ? GetRect(collider.Bounds) : null;
+    protected static Rect GetRect(Bounds bounds)
+        => TutorialUtility.ToOverlay(TutorialUtility.CalcRect(TutorialUtility.GetVertices(bounds)));
 
     /// <param name="onEnd">Called also when somebody else takes the camera.</param>
     protected static void MoveCameraToPosition(Vector3 position, Vector3 offset, float distance, Action onEnd)

@@ -47,7 +47,8 @@ public abstract class FollowArrowBaseWithBalloon : FollowArrowBase
 }
 
 /// <inheritdoc cref="FollowArrowBaseWithBalloon"/>
-public abstract class FollowArrowImplBaseWithBalloon<TParam, TData> : FollowArrowImplBase<TParam, TData> where TParam : FollowArrowBaseWithBalloon where TData : FollowArrowBase.FollowArrowData
+public abstract class FollowArrowImplBaseWithBalloon<TParam, TData> : FollowArrowImplBase<TParam, TData>
+    where TParam : FollowArrowBaseWithBalloon where TData : FollowArrowBase.FollowArrowData
 {
     protected const string Key_FacilityName = "FacilityName", Key_AssignCount = "AssignCount";
 
@@ -64,7 +65,10 @@ public abstract class FollowArrowImplBaseWithBalloon<TParam, TData> : FollowArro
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        (facilityId, balloonDataList, balloonTarget, currentProductState) = (m_FacilityId.Resolve(this), m_BalloonDataList.Resolve(this) ?? [], null, FollowArrowBaseWithBalloon.ProductState.UnSetup);
+        facilityId = m_FacilityId.Resolve(this);
+        balloonDataList = m_BalloonDataList.Resolve(this) ?? [];
+        balloonTarget = null;
+        currentProductState = FollowArrowBaseWithBalloon.ProductState.UnSetup;
         SetupBalloonTarget();
         SetupTargetFacility();
     }
@@ -79,7 +83,9 @@ public abstract class FollowArrowImplBaseWithBalloon<TParam, TData> : FollowArro
     void SetupBalloonTarget()
     {
         if (m_BalloonTarget.Resolve(this) is { } balloonTargetData && balloonDataList.Length > 0
-            && TutorialManager.GetMewkin(balloonTargetData.Type, balloonTargetData.npcId, balloonTargetData.charaName, balloonTargetData.playerCharaId) is { } mewkin)
+            && TutorialManager.GetMewkin(
+                balloonTargetData.Type, balloonTargetData.npcId, balloonTargetData.charaName,
+                balloonTargetData.playerCharaId) is { } mewkin)
             balloonTarget = mewkin;
     }
 
@@ -95,18 +101,24 @@ public abstract class FollowArrowImplBaseWithBalloon<TParam, TData> : FollowArro
             return;
         if (balloonTarget.OrNull() is null)
             SetupBalloonTarget();
-        if (balloonTarget is not null && !(productCount == 0 && completedCount == 0 && isMaxProducting && SetMissionBalloonData(FollowArrowBaseWithBalloon.ProductState.OtherProducting)))
+        if (balloonTarget is not null
+            && !(productCount == 0 && completedCount == 0 && isMaxProducting
+                && SetMissionBalloonData(FollowArrowBaseWithBalloon.ProductState.OtherProducting)))
             SetMissionBalloonData(StateOf(productCount, completedCount));
     }
 
     FollowArrowBaseWithBalloon.ProductState StateOf(int productCount, int completedCount)
     {
         if (targetFacility.OrNull()?.Data is not { } house)
-            return HasRoom() ? FollowArrowBaseWithBalloon.ProductState.NothingFacility : FollowArrowBaseWithBalloon.ProductState.NothingFreeBuildingSpace;
+            return HasRoom()
+                ? FollowArrowBaseWithBalloon.ProductState.NothingFacility
+                : FollowArrowBaseWithBalloon.ProductState.NothingFreeBuildingSpace;
         if (completedCount > 0)
             return FollowArrowBaseWithBalloon.ProductState.CountDown;
         if (productCount > 0)
-            return targetFacility!.ReceivableItemCount > 0 ? FollowArrowBaseWithBalloon.ProductState.WaitCollect : FollowArrowBaseWithBalloon.ProductState.Productiong;
+            return targetFacility!.ReceivableItemCount > 0
+                ? FollowArrowBaseWithBalloon.ProductState.WaitCollect
+                : FollowArrowBaseWithBalloon.ProductState.Productiong;
         if (house.GetEmptySlotCount() is not (> 0 and var empty))
             return FollowArrowBaseWithBalloon.ProductState.None;
         replaceData[Key_AssignCount] = $"{empty}";
@@ -126,9 +138,11 @@ public abstract class FollowArrowImplBaseWithBalloon<TParam, TData> : FollowArro
         => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is { } kind && FieldManager.Here is { } area
         && ParkControl.HasRoom(area.GetParkAll(), kind.ObjectSize.ToCells());
 
-    protected string GetReplacedText(string text) => ScriptParseUtil.ReplaceVariables(ScriptParseUtil.ReplaceVariables(text, UITalkTop.CommonReplaceParams), replaceData);
+    protected string GetReplacedText(string text)
+        => ScriptParseUtil.ReplaceVariables(ScriptParseUtil.ReplaceVariables(text, UITalkTop.CommonReplaceParams), replaceData);
 
-    FollowArrowBaseWithBalloon.BalloonData? GetBalloonData(FollowArrowBaseWithBalloon.ProductState state) => Array.Find(balloonDataList, data => data.State == state);
+    FollowArrowBaseWithBalloon.BalloonData? GetBalloonData(FollowArrowBaseWithBalloon.ProductState state)
+        => Array.Find(balloonDataList, data => data.State == state);
 
     bool SetMissionBalloonData(FollowArrowBaseWithBalloon.ProductState state)
     {
@@ -144,7 +158,9 @@ public abstract class FollowArrowImplBaseWithBalloon<TParam, TData> : FollowArro
         if (isSpeaking)
             balloonTarget!.StateTutorial?.ChangeText(text);
         else
-            balloonTarget!.StartTutorial(new StateTutorial.Param(StateTutorial.Type.TextBalloon, new StateTutorial.TextBalloonParam { Text = text, LoopSequence = data.Sequence }, null, true));
+            balloonTarget!.StartTutorial(new StateTutorial.Param(
+                StateTutorial.Type.TextBalloon, new StateTutorial.TextBalloonParam { Text = text, LoopSequence = data.Sequence },
+                null, true));
         currentProductState = state;
         return true;
     }

@@ -68,7 +68,8 @@ public sealed class FollowArrowProductItemImpl : FollowArrowImplBaseWithBalloon<
         before?.Invoke(collected);
         if (targetFacility.OrNull()?.Data is not { } house)
             return;
-        var count = collected.Where(data => data.UserFacilityId == house.UserFacilityId).Sum(data => data.UserFacilityCreationIds.Count(id => house.GetCreation(id) is { } run && run.RecipeId == recipeId));
+        var count = collected.Where(data => data.UserFacilityId == house.UserFacilityId)
+            .Sum(data => data.UserFacilityCreationIds.Count(id => house.GetCreation(id) is { } run && run.RecipeId == recipeId));
         (completeCount, completedCount) = (completeCount - count, completedCount + count);
     }
 
@@ -109,7 +110,9 @@ public sealed class FollowArrowProductItemImpl : FollowArrowImplBaseWithBalloon<
         {
             isNeedMoveCamera = false;
             SetTutorialUIRaycastTarget(true);
-            MoveCameraToPosition(house.CachedTransform.Position, m_CameraOffset.Resolve(this), m_CameraDistance.Resolve(this), () => SetTutorialUIRaycastTarget(false));
+            MoveCameraToPosition(
+                house.CachedTransform.Position, m_CameraOffset.Resolve(this), m_CameraDistance.Resolve(this),
+                () => SetTutorialUIRaycastTarget(false));
         }
         SetTarget(icon.RectTransform!);
         const int step = (int)FollowArrowProductItem.Type.WaitCollect;
@@ -123,7 +126,9 @@ public sealed class FollowArrowProductItemImpl : FollowArrowImplBaseWithBalloon<
         if (screen.CurrentState != IAssignGradeupableUI.State.CreateAssign)
             return false;
         if (IsNeedMore)
-            return screen.SelectedRecipeId == recipeId ? Point(Assign_Button_Start, (int)FollowArrowProductItem.Type.StartProduct) : PointAtRecipe();
+            return screen.SelectedRecipeId == recipeId
+                ? Point(Assign_Button_Start, (int)FollowArrowProductItem.Type.StartProduct)
+                : PointAtRecipe();
         if (currentType != (int)FollowArrowProductItem.Type.ReturnButton && isShowedReturnButton)
             return false;
         isShowedReturnButton = house.IsStopAutoClose = true;
@@ -132,7 +137,8 @@ public sealed class FollowArrowProductItemImpl : FollowArrowImplBaseWithBalloon<
 
     bool PointAtRecipe()
     {
-        if (Manager?.GetMarker(Assign_CreateList) is not CreateListMarker { CreationList: { } list } || list.GetListItem(recipeId)?.Owner.RectTransform.GetMarker(ChildMarkerName.Assign_CreationButton) is not { RectTransform: { } place } target)
+        if (Manager?.GetMarker(Assign_CreateList) is not CreateListMarker { CreationList: { } list }
+            || list.GetListItem(recipeId)?.Owner.RectTransform.GetMarker(ChildMarkerName.Assign_CreationButton) is not { RectTransform: { } place } target)
             return false;
         uiHighlight = target;
         SetTarget(place);
@@ -154,8 +160,11 @@ public sealed class FollowArrowProductItemImpl : FollowArrowImplBaseWithBalloon<
         if (IsForceTapArrowData(step))
             disabled.AddRange(whileAssigning.Select(static name => Manager?.GetMarker(name)).OfType<ButtonMarker>());
         Manager?.AddDisableButtonMarkers(disabled);
-        if (Manager?.GetMarker(Placement_Mewkin_Item) is RectTransformMarker { RectTransform: { } from } && Manager.GetMarker(Assign_Slot_Icon) is RectTransformMarker { RectTransform: { } to })
-            PlayGesture(Manager.GetArrowAnimation([TutorialManager.RectTransformToScreenPos(from), TutorialManager.RectTransformToScreenPos(to)], null, GestureTime));
+        if (Manager?.GetMarker(Placement_Mewkin_Item) is RectTransformMarker { RectTransform: { } from }
+            && Manager.GetMarker(Assign_Slot_Icon) is RectTransformMarker { RectTransform: { } to })
+            PlayGesture(Manager.GetArrowAnimation(
+                [TutorialManager.RectTransformToScreenPos(from), TutorialManager.RectTransformToScreenPos(to)], null,
+                GestureTime));
         return true;
     }
 

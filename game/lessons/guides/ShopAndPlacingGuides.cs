@@ -72,10 +72,14 @@ public sealed class FollowArrowBuyItemImpl : FollowArrowImplBase<FollowArrowBuyI
         {
             arrowVisibleDelay = DelayAfterPopup;
             return popup.Package is { } package && UIShopTop.IsAbout(package, shopItemId)
-                && (Point(MewkinShop_Popup_OK, (int)FollowArrowBuyItem.Type.CharaDialog) || Point(Shop_Popup_Decide, (int)FollowArrowBuyItem.Type.DecideButton));
+                && (Point(MewkinShop_Popup_OK, (int)FollowArrowBuyItem.Type.CharaDialog)
+                    || Point(Shop_Popup_Decide, (int)FollowArrowBuyItem.Type.DecideButton));
         }
         const int step = (int)FollowArrowBuyItem.Type.SelectItem;
-        if (IsFading || currentType != step && !InitializeScrollView(Shop_Top_ScrollView, shopItemId, !isShelfShown && m_ItemCategory.Resolve(this) != ShopItemCategory.Facility))
+        if (IsFading
+            || currentType != step
+                && !InitializeScrollView(
+                    Shop_Top_ScrollView, shopItemId, !isShelfShown && m_ItemCategory.Resolve(this) != ShopItemCategory.Facility))
             return false;
         // From now on the player may look at all that there is.
         isShelfShown = true;
@@ -139,7 +143,8 @@ public sealed class FollowArrowDecoImpl : FollowArrowImplBase<FollowArrowDeco, F
         if (TopScreen is UIFacilityDecoDialog)
         {
             const int step = (int)FollowArrowDeco.Type.DecoListItem;
-            return (currentType == step || InitializeScrollView(Deco_ScrollView, decoContentId, isNeedScroll: false)) && ShowScrollViewArrow(ChildMarkerName.DecoListItem_Button, decoContentId, step, useOnButton: false);
+            return (currentType == step || InitializeScrollView(Deco_ScrollView, decoContentId, isNeedScroll: false))
+                && ShowScrollViewArrow(ChildMarkerName.DecoListItem_Button, decoContentId, step, useOnButton: false);
         }
         // The arrow of the same step moves on to the button.
         if (TopScreen is UIDecoDetailDialog)
@@ -155,7 +160,8 @@ public sealed class FollowArrowDecoImpl : FollowArrowImplBase<FollowArrowDeco, F
 static class PlacingReady
 {
     /// <summary>What the player holds can be put down right here.</summary>
-    public static bool Is => GameManager.I.IsInGameScene && GameUI.I.Stacker.IsEmpty && !GameUI.I.Top.Menu.IsOpen && GameUI.I.editButtons is { IsShow: true, IsAvailableMovePos: true };
+    public static bool Is => GameManager.I.IsInGameScene && GameUI.I.Stacker.IsEmpty && !GameUI.I.Top.Menu.IsOpen
+        && GameUI.I.editButtons is { IsShow: true, IsAvailableMovePos: true };
 }
 
 [UniversalAction(PathPrefix.Tutorial + "案内/置く"), Desc("手に持ったものを置くまで案内します。")]
@@ -237,8 +243,10 @@ public sealed class FollowArrowInventoryImpl : FollowArrowImplBase<FollowArrowIn
 
     protected override bool Follow() => seen switch
     {
-        UITransitionState.Hide or UITransitionState.None => Point(AssignItemInventory_Pullout, (int)FollowArrowInventory.Type.OpenInventoryIcon),
-        UITransitionState.Show when arrowVisibleDelay < 0 => Point(AssignItemInventory_Pullout, (int)FollowArrowInventory.Type.CloseInventoryIcon),
+        UITransitionState.Hide
+            or UITransitionState.None => Point(AssignItemInventory_Pullout, (int)FollowArrowInventory.Type.OpenInventoryIcon),
+        UITransitionState.Show when arrowVisibleDelay < 0 => Point(
+            AssignItemInventory_Pullout, (int)FollowArrowInventory.Type.CloseInventoryIcon),
         _ => false,
     };
 }

@@ -63,7 +63,9 @@ public sealed class FollowArrowMapViewImpl : FollowArrowImplBase<FollowArrowMapV
             return PointAtIsland((MarkerName)m_MapIconMarker.Resolve(this));
         if (GameUI.I.Top.Menu.IsOpen)
             return Point(MainUI_Button_MapViewMode, (int)FollowArrowMapView.Type.MenuMapIcon);
-        return CanVisibleInGameArrow && (Point(MainUI_Button_Menu, (int)FollowArrowMapView.Type.MenuIcon) || Point(MainUI_Button_MapViewMode, (int)FollowArrowMapView.Type.MapIcon));
+        return CanVisibleInGameArrow
+            && (Point(MainUI_Button_Menu, (int)FollowArrowMapView.Type.MenuIcon)
+                || Point(MainUI_Button_MapViewMode, (int)FollowArrowMapView.Type.MapIcon));
     }
 
     bool PointAtIsland(MarkerName island)
@@ -102,7 +104,12 @@ public sealed class FollowArrowLottery : FollowArrowBase
 
     [Slot("IsTerminateOnInGame"), Desc("島に戻ったら終わる")] public bool isTerminateOnInGame;
     [Slot("LotteryHandlType")] public HandleType lotteryHandlType = HandleType.StarRuby1;
-    [Slot("DataList")] public Data[] dataList = [new() { State = Type.LotteryIcon }, new() { State = Type.LotteryHandleButton }, new() { State = Type.LotteryExecButton }];
+    [Slot("DataList")] public Data[] dataList =
+    [
+        new() { State = Type.LotteryIcon },
+        new() { State = Type.LotteryHandleButton },
+        new() { State = Type.LotteryExecButton },
+    ];
 
     public override IUniversalAction Derive() => new FollowArrowLotteryImpl();
 }
@@ -121,7 +128,10 @@ public sealed class FollowArrowLotteryImpl : FollowArrowImplBase<FollowArrowLott
     }
 
     protected override bool IsOver()
-        => isSuccessLotteryApi && (m_IsTerminateOnInGame.Resolve(this) ? !GameManager.IsLotteryScene : TopScreen is UILotteryResult { IsPlayExecDirection: true });
+        => isSuccessLotteryApi
+            && (m_IsTerminateOnInGame.Resolve(this)
+                ? !GameManager.IsLotteryScene
+                : TopScreen is UILotteryResult { IsPlayExecDirection: true });
 
     protected override bool Follow()
     {
@@ -140,7 +150,8 @@ public sealed class FollowArrowLotteryImpl : FollowArrowImplBase<FollowArrowLott
     }
 
     /// <summary>The player may have pressed another draw. Nothing leads to spending rubies in place of a ticket.</summary>
-    bool IsAboutDraw(Marker answer) => answer.Owner.FindInParents<UIUseLotteryTicketConfirmDialog>() is not null == (m_LotteryHandlType.Resolve(this) == FollowArrowLottery.HandleType.Ticket1);
+    bool IsAboutDraw(Marker answer) => answer.Owner.FindInParents<UIUseLotteryTicketConfirmDialog>() is not null
+        == (m_LotteryHandlType.Resolve(this) == FollowArrowLottery.HandleType.Ticket1);
 
     protected override void OnChangeType(int prev, int next)
     {
@@ -150,7 +161,8 @@ public sealed class FollowArrowLotteryImpl : FollowArrowImplBase<FollowArrowLott
     }
 
     /// <summary>Nothing leads to a button that only says what is missing.</summary>
-    bool CanPay => Manager?.GetMarker(DrawButton)?.Owner.FindInParents<UILotteryExecuteButton>() is { LotteryHandle: { } handle } && LotteryCost.IsEnough(handle);
+    bool CanPay => Manager?.GetMarker(DrawButton)?.Owner.FindInParents<UILotteryExecuteButton>() is { LotteryHandle: { } handle }
+        && LotteryCost.IsEnough(handle);
 
     MarkerName DrawButton => m_LotteryHandlType.Resolve(this) switch
     {

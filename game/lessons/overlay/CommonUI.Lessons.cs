@@ -10,6 +10,9 @@ public partial class CommonUI
     {
         await Wait.Until(() => !Stacker.IsStacked<TutorialUI>(), DestroyToken);
         // What lies below stays in sight: the lesson may wait until the player has closed it.
-        return await Stacker.Open<TutorialUI>(TutorialUI.AssetPath, new AppUIStackerDefaultParam { canHideAnimation = false, canHideCallback = false });
+        return await Stacker.Open<TutorialUI>(TutorialUI.AssetPath, new AppUIStackerDefaultParam
+        {
+            canHideAnimation = false, canHideCallback = false,
+        });
     }
 }

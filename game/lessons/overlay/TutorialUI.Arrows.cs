@@ -21,7 +21,9 @@ public sealed partial class TutorialUI
     /// <param name="needReset">Begins with its usual pose.</param>
     /// <param name="isMulti">One of several.</param>
     /// <param name="isReverse">Mirrored.</param>
-    public sealed class ArrowData(ArrowDirection direction, float degree, Vector3? offsetPosition, bool needReset = true, bool isMulti = false, bool isReverse = false)
+    public sealed class ArrowData(
+        ArrowDirection direction, float degree, Vector3? offsetPosition, bool needReset = true, bool isMulti = false,
+        bool isReverse = false)
     {
         public ArrowDirection ArrowDirection => direction;
         public float Degree => degree;
@@ -78,12 +80,14 @@ public sealed partial class TutorialUI
     }
 
     /// <summary>In the upper half of the screen.</summary>
-    public static bool IsUp(RectTransform target) => Canvas.ToScreen(target, target.TransformPoint(new Vector3(target.Rect.Center, 0))).Y > Display.Height / 2f;
+    public static bool IsUp(RectTransform target)
+        => Canvas.ToScreen(target, target.TransformPoint(new Vector3(target.Rect.Center, 0))).Y > Display.Height / 2f;
 
     public MultiArrowData GetBlankMultiArrow(string identifier)
     {
         if (multiArrowDataList.Find(static entry => entry.IsBlank) is not { } blank)
-            multiArrowDataList.Add(blank = new MultiArrowData(Assets.Load<Template>(MultiArrowResourcePath).Instantiate<TutorialUIArrow>(multiArrowRoot)));
+            multiArrowDataList.Add(
+                blank = new MultiArrowData(Assets.Load<Template>(MultiArrowResourcePath).Instantiate<TutorialUIArrow>(multiArrowRoot)));
         (blank.Identifier, blank.IsBlank) = (identifier, false);
         blank.Arrow.Owner.SetActiveCheck(true);
         return blank;

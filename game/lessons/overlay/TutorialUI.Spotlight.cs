@@ -21,7 +21,8 @@ public sealed partial class TutorialUI
     /// <param name="ScreenOffset">Moves the arrow.</param>
     /// <param name="ReverseArrow">Mirrors it.</param>
     public sealed record SpotlightData(
-        IUIHighlight Target, bool IsRaycastUnmask, bool IsArrowEnabled, bool HideSpotlight, Padding Padding, ArrowDirection ArrowDirection, float ArrowDegree,
+        IUIHighlight Target, bool IsRaycastUnmask, bool IsArrowEnabled, bool HideSpotlight, Padding Padding,
+        ArrowDirection ArrowDirection, float ArrowDegree,
         Vector2 ScreenOffset, SpotlightType SpotlightType = SpotlightType.Rectangle, bool ReverseArrow = false);
 
     /// <summary>Negative sides make the hole smaller.</summary>
@@ -72,7 +73,8 @@ public sealed partial class TutorialUI
         OpenHole(data.Target.RectTransform, data.SpotlightType, data.IsRaycastUnmask, data.Padding);
         shine.SetActiveCheck(!data.HideSpotlight);
         if (data.IsArrowEnabled)
-            ShowArrow(new ArrowData(data.ArrowDirection, data.ArrowDegree, new Vector3(data.ScreenOffset, 0), isReverse: data.ReverseArrow));
+            ShowArrow(
+                new ArrowData(data.ArrowDirection, data.ArrowDegree, new Vector3(data.ScreenOffset, 0), isReverse: data.ReverseArrow));
         else
             HideArrow();
     }
@@ -88,7 +90,8 @@ public sealed partial class TutorialUI
     }
 
     /// <summary>Only the hole and the arrow.</summary>
-    public void ShowSpotlight(RectTransform target, SpotlightType type, bool isRaycastUnmask, bool isArrowEnabled, bool hideSpotlight, Vector4 padding)
+    public void ShowSpotlight(
+        RectTransform target, SpotlightType type, bool isRaycastUnmask, bool isArrowEnabled, bool hideSpotlight, Vector4 padding)
     {
         OpenHole(target, type, isRaycastUnmask, padding);
         if (isArrowEnabled)

@@ -12,7 +12,12 @@ public sealed class TutorialArrowSet : Component
     public RectTransform arrowUp = null!, arrowDown = null!, arrowLeft = null!, arrowRight = null!;
 
     IEnumerable<(RectTransform Arrow, ArrowDirection Direction, float Degrees)> All =>
-        [(arrowUp, ArrowDirection.Up, Up), (arrowDown, ArrowDirection.Down, Down), (arrowLeft, ArrowDirection.Left, Left), (arrowRight, ArrowDirection.Right, Right)];
+        [
+            (arrowUp, ArrowDirection.Up, Up),
+            (arrowDown, ArrowDirection.Down, Down),
+            (arrowLeft, ArrowDirection.Left, Left),
+            (arrowRight, ArrowDirection.Right, Right),
+        ];
 
     static RectTransform Body(RectTransform arrow) => (RectTransform)arrow.Children[0];
 
@@ -54,7 +59,10 @@ public sealed class TutorialArrowSet : Component
     public void Wink()
     {
         foreach (var (arrow, _, _) in All)
-            new TweenSequence().Append(arrow.ScaleTo(1.5f, 0.12f).Ease(Engine.Ease.OutQuad)).Append(arrow.ScaleTo(1f, 0.3f).Ease(Engine.Ease.OutBack)).EndWith(arrow);
+            new TweenSequence()
+                .Append(arrow.ScaleTo(1.5f, 0.12f).Ease(Engine.Ease.OutQuad))
+                .Append(arrow.ScaleTo(1f, 0.3f).Ease(Engine.Ease.OutBack))
+                .EndWith(arrow);
     }
 
     static void Mirror(RectTransform body, float side)

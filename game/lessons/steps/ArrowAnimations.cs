@@ -37,7 +37,10 @@ public sealed class PlayArrowAnimationImpl : TutorialBaseImpl<PlayArrowAnimation
     ParameterBinding<PlayArrowAnimation.ArrowAnimation> m_AnimationType = "AnimationType";
     ParameterBinding<int> m_FacilityId = "SettingFacilityType_FacilityId", m_RecipeId = "RecipeId";
     ParameterBinding<Vector2> m_Offset = "Offset";
-    ParameterBinding<float> m_SpeedScale = "SpeedScale", m_EndDuration = "EndDuration", m_EndDelay = "EndDelay", m_StartDelay = "StartDelay";
+    ParameterBinding<float> m_SpeedScale = "SpeedScale",
+        m_EndDuration = "EndDuration",
+        m_EndDelay = "EndDelay",
+        m_StartDelay = "StartDelay";
     FacilityControl? targetFacility;
     Vector2 offset;
     float speed, startDelay;
@@ -66,25 +69,37 @@ public sealed class PlayArrowAnimationImpl : TutorialBaseImpl<PlayArrowAnimation
 
     TweenSequence? Make(PlayArrowAnimation.ArrowAnimation type) => type switch
     {
-        PlayArrowAnimation.ArrowAnimation.CollectFarmland when targetFacility is GridManager field => Over([.. Cells(field, static _ => true)]),
-        PlayArrowAnimation.ArrowAnimation.PlantFarmland when targetFacility is GridManager field && TakeCard() is { } card => Over([card, .. Cells(field, static cell => cell.IsWaiting)]),
-        PlayArrowAnimation.ArrowAnimation.FeedAnimalFarm when TopScreen is UIAssign_Grid { Target: AnimalFarm barn } && TakeCard() is { } card => Over([card, .. Cells(barn, static _ => true)]),
-        PlayArrowAnimation.ArrowAnimation.Assign when Find(Placement_Mewkin_Item) is { } from && Find(Assign_Slot_Icon) is { } to => Manager!.GetArrowAnimation([from, to], null, m_EndDuration.Resolve(this)),
-        PlayArrowAnimation.ArrowAnimation.Store when TopScreen is UIStoreTop { CompleteStartDirector: true } store && store.Owner.Find<UIDropItem>() is { } bar => Throw(bar, bar.dropTargetRect),
+        PlayArrowAnimation.ArrowAnimation.CollectFarmland when targetFacility is GridManager field => Over([
+            .. Cells(field, static _ => true),
+        ]),
+        PlayArrowAnimation.ArrowAnimation.PlantFarmland when targetFacility is GridManager field
+            && TakeCard() is { } card => Over([card, .. Cells(field, static cell => cell.IsWaiting)]),
+        PlayArrowAnimation.ArrowAnimation.FeedAnimalFarm when TopScreen is UIAssign_Grid { Target: AnimalFarm barn }
+            && TakeCard() is { } card => Over([card, .. Cells(barn, static _ => true)]),
+        PlayArrowAnimation.ArrowAnimation.Assign when Find(Placement_Mewkin_Item) is { } from
+            && Find(Assign_Slot_Icon) is { } to => Manager!.GetArrowAnimation([from, to], null, m_EndDuration.Resolve(this)),
+        PlayArrowAnimation.ArrowAnimation.Store when TopScreen is UIStoreTop { CompleteStartDirector: true } store
+            && store.Owner.Find<UIDropItem>() is { } bar => Throw(bar, bar.dropTargetRect),
         PlayArrowAnimation.ArrowAnimation.RemovalUI when TopScreen is UIBuildTopBase site => Throw(site.dropItem, site.dropTargetRect),
         _ => null,
     };
 
-    Vector2? Find(MarkerName name) => Manager?.GetMarker(name) is RectTransformMarker { RectTransform: { } place } ? TutorialManager.RectTransformToScreenPos(place) : null;
+    Vector2? Find(MarkerName name) => Manager?.GetMarker(name) is RectTransformMarker { RectTransform: { } place }
+        ? TutorialManager.RectTransformToScreenPos(place)
+        : null;
 
     /// <summary>From the left to the right, and away from the camera.</summary>
     IEnumerable<Vector2> Cells(FacilityProductionControl farm, Func<FacilityProductionCellBase, bool> isMeant)
-        => farm.ProductionCells.Where(isMeant).OrderBy(static cell => cell.Transform.Position.X).ThenBy(static cell => cell.Transform.Position.Z).Select(cell => TutorialManager.WorldObjectToScreenPos(cell.Transform.Position) + offset);
+        => farm.ProductionCells.Where(isMeant)
+            .OrderBy(static cell => cell.Transform.Position.X)
+            .ThenBy(static cell => cell.Transform.Position.Z)
+            .Select(cell => TutorialManager.WorldObjectToScreenPos(cell.Transform.Position) + offset);
 
     /// <summary>Where the card of the recipe lies. No other one can be taken meanwhile.</summary>
     Vector2? TakeCard()
     {
-        if (Manager?.GetMarker(Assign_ProductionPallet) is not ProductionPalletMarker { Pallet: { } pallet } || pallet.GetPalletItem(m_RecipeId.Resolve(this)) is not { } card)
+        if (Manager?.GetMarker(Assign_ProductionPallet) is not ProductionPalletMarker { Pallet: { } pallet }
+            || pallet.GetPalletItem(m_RecipeId.Resolve(this)) is not { } card)
             return null;
         foreach (var other in pallet.PalletItems)
             if (other != card)
@@ -108,13 +123,15 @@ public sealed class PlayArrowAnimationImpl : TutorialBaseImpl<PlayArrowAnimation
     TweenSequence Begin(Vector2 place)
     {
         var (arrowImage, arrowRectTransform) = (ui!.MovableArrow, ui.MovableArrowRect);
-        return new TweenSequence().Call(() => (arrowImage.Color, arrowRectTransform.AnchoredPosition, arrowRectTransform.LocalEuler) = (Color.White, place, new Vector3(0, 0, HandAngle)));
+        return new TweenSequence().Call(() => (arrowImage.Color, arrowRectTransform.AnchoredPosition, arrowRectTransform.LocalEuler) =
+            (Color.White, place, new Vector3(0, 0, HandAngle)));
     }
 
     Tween FadeOut()
     {
         var arrowImage = ui!.MovableArrow;
-        return Tweens.FromTo(1f, 0f, m_EndDuration.Resolve(this) * speed, alpha => arrowImage.Color = Color.White.WithAlpha(alpha)).Ease(Ease.Linear);
+        return Tweens.FromTo(1f, 0f, m_EndDuration.Resolve(this) * speed, alpha => arrowImage.Color = Color.White.WithAlpha(alpha))
+            .Ease(Ease.Linear);
     }
 
     /// <summary>Each round begins at what is still to be handed over.</summary>
@@ -126,7 +143,9 @@ public sealed class PlayArrowAnimationImpl : TutorialBaseImpl<PlayArrowAnimation
         var arrowRectTransform = ui!.MovableArrowRect;
         return Begin(start)
             .Call(() => arrowRectTransform.AnchoredPosition = start = bar.OrNull()?.NextCell is { } next ? PlaceOf(next) : start)
-            .Append(Tweens.FromTo(0f, 1f, ThrowTime * speed, part => arrowRectTransform.AnchoredPosition = start with { Y = float.Lerp(start.Y, height, part) }).Ease(Ease.Linear))
+            .Append(Tweens.FromTo(
+                0f, 1f, ThrowTime * speed,
+                part => arrowRectTransform.AnchoredPosition = start with { Y = float.Lerp(start.Y, height, part) }).Ease(Ease.Linear))
             .Append(FadeOut());
 
         Vector2 PlaceOf(UIDropItemCell cell) => TutorialManager.RectTransformToScreenPos(cell.Owner.RectTransform) + offset;

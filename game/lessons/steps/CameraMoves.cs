@@ -61,7 +61,8 @@ public sealed class MoveCameraDistanceImpl : MoveCameraImpl<MoveCameraDistance>
 {
     ParameterBinding<float> m_Distance = "DistanceParam";
 
-    protected override float Distance => m_Distance.Resolve(this) is var wanted && Math.Abs(wanted) > 1e-6f ? wanted : Camera.DefaultDistance;
+    protected override float Distance
+        => m_Distance.Resolve(this) is var wanted && Math.Abs(wanted) > 1e-6f ? wanted : Camera.DefaultDistance;
     protected override Vector3? GetPosition() => Camera.LookAtPosition;
 
     protected override void OnInitialize()
@@ -98,7 +99,9 @@ public sealed class MoveCameraToBuildingSpaceImpl : MoveCameraImpl<MoveCameraToB
     }
 
     protected override Vector3? GetPosition()
-        => (m_FacilityType.Resolve(this) == FacilityType.Store ? FacilityManager.I.GetStoreControl() : TutorialManager.GetFacility(m_FacilityId.Resolve(this)))?.GetFullBounds().Center;
+        => (m_FacilityType.Resolve(this) == FacilityType.Store
+            ? FacilityManager.I.GetStoreControl()
+            : TutorialManager.GetFacility(m_FacilityId.Resolve(this)))?.GetFullBounds().Center;
 }
 
 [UniversalAction(PathPrefix.Tutorial + "カメラ/目印"), Desc("カメラが目印のついたものへ飛びます。")]
@@ -117,7 +120,9 @@ public sealed class MoveCameraToObjectBaseImpl : MoveCameraImpl<MoveCameraToObje
 
     protected override float Distance => m_Distance.Resolve(this);
 
-    protected override Vector3? GetPosition() => Manager?.GetMarker(m_Key.Resolve(this)) is ObjectBaseMarker marker ? marker.objectBase.OrNull()?.GetFullBounds().Center ?? marker.Transform.Position : null;
+    protected override Vector3? GetPosition() => Manager?.GetMarker(m_Key.Resolve(this)) is ObjectBaseMarker marker
+        ? marker.objectBase.OrNull()?.GetFullBounds().Center ?? marker.Transform.Position
+        : null;
 }
 
 [UniversalAction(PathPrefix.Tutorial + "カメラ/いつもの位置"), Desc("カメラをいつもの見え方に戻します。")]
@@ -201,7 +206,14 @@ public sealed class MoveCameraToCharaImpl : TutorialBaseImpl<MoveCameraToChara>
             Terminate();
             return;
         }
-        var param = new CameraControlStateTalkField.Param { TargetPosition = npc.CachedTransform, Mewkin = npc, MoveCameraDuration = m_Duration.Resolve(this), Offset = m_Offset.Resolve(this), OnCompleteZoomIn = Terminate };
+        var param = new CameraControlStateTalkField.Param
+        {
+            TargetPosition = npc.CachedTransform,
+            Mewkin = npc,
+            MoveCameraDuration = m_Duration.Resolve(this),
+            Offset = m_Offset.Resolve(this),
+            OnCompleteZoomIn = Terminate,
+        };
         Manager?.Holds.Take(Near, static () => { }, static () => Camera.SetDefaultState());
         Camera.StartTalkFieldView(param);
     }

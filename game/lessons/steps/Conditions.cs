@@ -61,7 +61,8 @@ public sealed class ItemConditionImpl : TutorialConditionBaseImpl<ItemCondition>
 {
     ParameterBinding<int> m_ItemId = "ItemId", m_Count = "Count";
 
-    protected override bool GetCondition() => (ServerDataManager.I.UserItem.Get(m_ItemId.Resolve(this))?.Amount ?? 0) >= m_Count.Resolve(this);
+    protected override bool GetCondition()
+        => (ServerDataManager.I.UserItem.Get(m_ItemId.Resolve(this))?.Amount ?? 0) >= m_Count.Resolve(this);
 }
 
 [UniversalCondition(PathPrefix.Tutorial + "条件/レベル"), Desc("島のレベルを調べます。")]

@@ -36,7 +36,12 @@ public sealed class FeatureUnlockImpl : TutorialBaseImpl<FeatureUnlock>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        (buttonMarker, layout, newBatch, effect, shown, growth) = (null, null, null, null, null, null);
+        buttonMarker = null;
+        layout = null;
+        newBatch = null;
+        effect = null;
+        shown = null;
+        growth = null;
         var marker = Manager?.GetMarker(m_Key.Resolve(this));
         if (marker is not (ObjectBaseMarker or ButtonMarker))
             Terminate();
@@ -58,7 +63,8 @@ public sealed class FeatureUnlockImpl : TutorialBaseImpl<FeatureUnlock>
         SoundEffects.Play(PopSound);
         shown = target;
         target.SetActive(true);
-        growth = Tweens.FromTo(1f, 0f, PopTime, part => target.Transform.LocalScale = ObjectBaseAnimationCurve.Evaluate(part)).EndWith(target.Transform).OnComplete(Terminate);
+        growth = Tweens.FromTo(1f, 0f, PopTime, part => target.Transform.LocalScale = ObjectBaseAnimationCurve.Evaluate(part))
+            .EndWith(target.Transform).OnComplete(Terminate);
     }
 
     void Grow(ButtonMarker marker)
@@ -77,12 +83,13 @@ public sealed class FeatureUnlockImpl : TutorialBaseImpl<FeatureUnlock>
         if (marker.Button is { } button)
             button.Interactable = true;
         var time = curve is { Duration: > 0 } ? curve.Duration : PopTime;
-        growth = Tweens.FromTo(0f, time, time, at => target.Transform.LocalScale = new Vector3(curve?.Evaluate(at) ?? at / time)).Ease(Ease.Linear).EndWith(target.Transform).OnComplete(() =>
-        {
-            if (ui.IsAlive())
-                ui.FitOnLateUpdate = true;
-            ShowBadge(target);
-        });
+        growth = Tweens.FromTo(0f, time, time, at => target.Transform.LocalScale = new Vector3(curve?.Evaluate(at) ?? at / time))
+            .Ease(Ease.Linear).EndWith(target.Transform).OnComplete(() =>
+            {
+                if (ui.IsAlive())
+                    ui.FitOnLateUpdate = true;
+                ShowBadge(target);
+            });
     }
 
     void ShowBadge(SceneObject target)

@@ -121,7 +121,9 @@ public sealed class InactiveInMenuImpl : InstantTutorialImpl<InactiveInMenu>
     {
         base.OnInitialize();
         var kept = m_Marker.Resolve(this);
-        inactiveMarkers = [.. UIGameTopMenu.InMenuButtonMarkers.Where(name => name != kept).Select(static name => Manager?.GetMarker(name)).OfType<ButtonMarker>().Where(static marker => marker.Button is { Interactable: true })];
+        inactiveMarkers = [.. UIGameTopMenu.InMenuButtonMarkers.Where(name => name != kept)
+            .Select(static name => Manager?.GetMarker(name))
+            .OfType<ButtonMarker>().Where(static marker => marker.Button is { Interactable: true })];
     }
 
     protected override void Act() => SetInteractable(false);
@@ -279,6 +281,8 @@ public sealed class ShieldForMainUIImpl : InstantTutorialImpl<ShieldForMainUI>
         if (m_TouchEnable.Resolve(this))
             Manager?.Holds.Release(what);
         else
-            Manager?.Holds.Take(what, static () => GameUI.I.Top.SetButtonEnables(false), static () => GameUI.GetInstance()?.Top.OrNull()?.SetButtonEnables(true));
+            Manager?.Holds.Take(
+                what, static () => GameUI.I.Top.SetButtonEnables(false),
+                static () => GameUI.GetInstance()?.Top.OrNull()?.SetButtonEnables(true));
     }
 }

@@ -34,7 +34,11 @@ public sealed class TalkMessage : TutorialBase
 public sealed class TalkMessageImpl : TutorialBaseImpl<TalkMessage>
 {
     ParameterBinding<TalkMessage.MessageData[]> m_Messages = "Messages";
-    ParameterBinding<bool> m_IsTapDelay = "IsTapDelay", m_IsHideIcon = "IsHideIcon", m_IsWaitTop = "IsWaitTop", m_AimEnd = "AimEnd", m_EndShowChara = "EndShowChara";
+    ParameterBinding<bool> m_IsTapDelay = "IsTapDelay",
+        m_IsHideIcon = "IsHideIcon",
+        m_IsWaitTop = "IsWaitTop",
+        m_AimEnd = "AimEnd",
+        m_EndShowChara = "EndShowChara";
     ParameterBinding<float> m_TapDelayTime = "TapDelayTime";
 
     /// <summary>Whether those who act along went about their own business before.</summary>
@@ -78,7 +82,9 @@ public sealed class TalkMessageImpl : TutorialBaseImpl<TalkMessage>
     {
         isInvoked = true;
         SetTutorialUIRaycastTarget(true);
-        ui!.ShowMessage(message.CharaName, ScriptParseUtil.ReplaceVariables(message.Message, UITalkTop.CommonReplaceParams), isHideIcon: m_IsHideIcon.Resolve(this));
+        ui!.ShowMessage(
+            message.CharaName, ScriptParseUtil.ReplaceVariables(message.Message, UITalkTop.CommonReplaceParams),
+            isHideIcon: m_IsHideIcon.Resolve(this));
         if (message.NpcId < 1 || Charas?.GetUniqueNPCById(message.NpcId) is not { } npc)
             return;
         aiAutoRunDict.TryAdd(npc, npc.AIRunner.IsAutoRun);

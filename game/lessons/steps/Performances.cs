@@ -52,7 +52,9 @@ public sealed class LookDownImpl : AsyncTutorialImpl<LookDown>
     protected override async Task Run(CancellationToken token)
     {
         var (map, until) = (GameUI.I.MapViewTransition, Clock.Now + Patience);
-        await Wait.Until(() => map is { IsMapView: true, IsPlayingMapAnimation: false } && !CommonUI.I.TransitionCloud.IsActive || Clock.Now > until, token);
+        await Wait.Until(
+            () => map is { IsMapView: true, IsPlayingMapAnimation: false } && !CommonUI.I.TransitionCloud.IsActive || Clock.Now > until,
+            token);
         await Wait.Seconds(m_Seconds.Resolve(this), token);
         if (map.IsMapView)
             await map.EndImpl();
@@ -164,7 +166,10 @@ public sealed class PlaySequenceNPCImpl : TutorialBaseImpl<PlaySequenceNPC>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        (npcId, sequence, effect, isInitialized) = (m_NpcId.Resolve(this), m_Sequence.Resolve(this), null, false);
+        npcId = m_NpcId.Resolve(this);
+        sequence = m_Sequence.Resolve(this);
+        effect = null;
+        isInitialized = false;
         target = Charas?.GetUniqueNPCById(npcId, needError: true);
         if (sequence is null || target?.Director is null)
         {
@@ -287,7 +292,8 @@ public sealed class PutUniqueNPCImpl : InstantTutorialImpl<PutUniqueNPC>
         if (!npc.IsAlive())
             return;
         npc.AIRunner.IsAutoRun = true;
-        npc.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(npc.CachedTransform.Position, isPassThrough: false), isLockNextMovePoint: true);
+        npc.SetMovePoint(
+            FieldManager.I.Path.GetNearFreePoint(npc.CachedTransform.Position, isPassThrough: false), isLockNextMovePoint: true);
     }
 }
 
@@ -332,5 +338,6 @@ public sealed class WriteBoolNPCImpl : InstantTutorialImpl<WriteBoolNPC>
     ParameterBinding<string> m_BlackboardKey = "BlackboardKey";
     ParameterBinding<bool> m_Value = "Value";
 
-    protected override void Act() => Charas?.GetUniqueNPCById(m_NpcId.Resolve(this), needError: true)?.Blackboard?.Set(m_BlackboardKey.Resolve(this) ?? "", m_Value.Resolve(this));
+    protected override void Act() => Charas?.GetUniqueNPCById(
+        m_NpcId.Resolve(this), needError: true)?.Blackboard?.Set(m_BlackboardKey.Resolve(this) ?? "", m_Value.Resolve(this));
 }

@@ -53,7 +53,8 @@ public sealed class UnlockUserLockToolImpl : InstantTutorialImpl<UnlockUserLockT
     protected override void Act()
     {
         var feature = m_Feature.Resolve(this);
-        if (feature is GameFeature.Mission or GameFeature.ItemShop && Charas?.GetAllUniqueNPCMewkin().FirstOrDefault(npc => npc.userLockTool == feature) is { Data: { } data } npc
+        if (feature is GameFeature.Mission or GameFeature.ItemShop
+            && Charas?.GetAllUniqueNPCMewkin().FirstOrDefault(npc => npc.userLockTool == feature) is { Data: { } data } npc
             && FieldManager.Here?.GetUniqueNpcAreaPositionInfo(data.NpcId)?.PositionInfo is { } place)
             npc.OnBuildEditParam(place, isNotSetup: true);
     }

@@ -33,7 +33,8 @@ public sealed class OpenStoryDialogImpl : AsyncTutorialImpl<OpenStoryDialog>
         if (keepBlur)
             await GameUI.I.Stacker.Open<UIBlur>(UIBlur.AssetPath);
         var isOver = false;
-        await GameUI.I.Stacker.Open<UIStoryDialog>(UIStoryDialog.AssetPath, new UIStoryDialog.Param(templatePathes, () => isOver = true, !keepBlur));
+        await GameUI.I.Stacker.Open<UIStoryDialog>(
+            UIStoryDialog.AssetPath, new UIStoryDialog.Param(templatePathes, () => isOver = true, !keepBlur));
         await Wait.Until(() => isOver, token);
         SetTutorialUIRaycastTarget(true);
         if (!keepBlur)
@@ -94,9 +95,17 @@ public sealed class OpenTutorialDialogImpl : AsyncTutorialImpl<OpenTutorialDialo
         IStackableUI? dialog = m_Type.Resolve(this) switch
         {
             OpenTutorialDialog.Type.Image => await stacker.Open<TutorialDialog>(TutorialDialog.AssetPath,
-                new TutorialDialog.Param { canHideAnimation = false, enableFader = isDimmed, Title = Text(m_Title), Desctiption = Text(m_Description), Pages = m_Pages.Resolve(this) }),
+                new TutorialDialog.Param
+                {
+                    canHideAnimation = false, enableFader = isDimmed, Title = Text(m_Title), Desctiption = Text(m_Description),
+                    Pages = m_Pages.Resolve(this),
+                }),
             OpenTutorialDialog.Type.Movie => await stacker.Open<TutorialMovieDialog>(TutorialMovieDialog.AssetPath,
-                new TutorialMovieDialog.Param { canHideAnimation = false, enableFader = isDimmed, Title = Text(m_Title), Description = Text(m_Description), FileName = Text(m_FileName) }),
+                new TutorialMovieDialog.Param
+                {
+                    canHideAnimation = false, enableFader = isDimmed, Title = Text(m_Title), Description = Text(m_Description),
+                    FileName = Text(m_FileName),
+                }),
             _ => await ShowPicture(stacker),
         };
         await Wait.Until(() => dialog is null || !stacker.Holds(dialog), token);
@@ -105,7 +114,8 @@ public sealed class OpenTutorialDialogImpl : AsyncTutorialImpl<OpenTutorialDialo
     /// <summary>Without the picture there is nothing to see.</summary>
     async Task<IStackableUI?> ShowPicture(UIStacker stacker)
         => await ServiceLocator<IContentLoader>.Instance.FindAsync<Sprite>(Text(m_ImagePath)) is null ? null
-        : await stacker.Open<UIDialogImage>(UIDialogImage.ImageDialogAssetPath, UIDialogImage.ImageParam.Create(UIDialog.Type.OK, Text(m_ImagePath)));
+        : await stacker.Open<UIDialogImage>(
+            UIDialogImage.ImageDialogAssetPath, UIDialogImage.ImageParam.Create(UIDialog.Type.OK, Text(m_ImagePath)));
 }
 
 [UniversalAction(PathPrefix.Tutorial + "画面/ダイアログ"), Desc("文だけのダイアログを見せます。")]
@@ -121,7 +131,8 @@ public sealed class ShowDialogImpl : AsyncTutorialImpl<ShowDialog>
 {
     ParameterBinding<string> m_Title = "Title", m_Text = "Text";
 
-    protected override Task Run(CancellationToken token) => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, m_Title.Resolve(this), m_Text.Resolve(this));
+    protected override Task Run(CancellationToken token)
+        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, m_Title.Resolve(this), m_Text.Resolve(this));
 }
 
 [UniversalAction(PathPrefix.Tutorial + "画面/ムービー"), Desc("画面いっぱいに動画を流します。")]
@@ -139,7 +150,11 @@ public sealed class PlayMovieImpl : AsyncTutorialImpl<PlayMovie>
     protected override async Task Run(CancellationToken token)
     {
         var isOver = false;
-        await GameUI.I.Stacker.Open<UIMoviePlay>(UIMoviePlay.AssetPath, new UIMoviePlay.Param { MovieFileName = m_FileName.Resolve(this) ?? "", OnComplete = () => isOver = true });
+        await GameUI.I.Stacker.Open<UIMoviePlay>(UIMoviePlay.AssetPath, new UIMoviePlay.Param
+        {
+            MovieFileName = m_FileName.Resolve(this) ?? "",
+            OnComplete = () => isOver = true,
+        });
         // What comes next may open a screen, which the one that still closes would keep away.
         await Wait.Until(() => isOver && !GameUI.I.Stacker.IsProcessing, token);
     }
@@ -171,7 +186,8 @@ public sealed class ShowMoveAreaDirectorImpl : AsyncTutorialImpl<ShowMoveAreaDir
     protected override async Task Run(CancellationToken token)
     {
         var isOver = false;
-        await GameUI.I.Stacker.Open<UIMoveAreaDirector>(UIMoveAreaDirector.GetAssetPath(FieldManager.Here?.AreaId ?? 0), new UIMoveAreaDirector.Param(() => isOver = true));
+        await GameUI.I.Stacker.Open<UIMoveAreaDirector>(
+            UIMoveAreaDirector.GetAssetPath(FieldManager.Here?.AreaId ?? 0), new UIMoveAreaDirector.Param(() => isOver = true));
         await Wait.Until(() => isOver, token);
     }
 

@@ -81,7 +81,9 @@ public abstract class ShowArrowAt3dObjectImpl<T> : ShowArrowImpl<T> where T : Sh
         if (!allowInput)
             Manager?.Holds.Take(Limits, KeepAway, LetBack);
         else if (!m_AllowTap.Resolve(this))
-            Manager?.Holds.Take(Limits, static () => InputManager.I.IsLimitTapObject = true, static () => InputManager.I.IsLimitTapObject = false);
+            Manager?.Holds.Take(
+                Limits, static () => InputManager.I.IsLimitTapObject = true,
+                static () => InputManager.I.IsLimitTapObject = false);
     }
 
     /// <summary>What opens by itself, such as a new level, has to be closed first, and what is held has to be put down.</summary>
@@ -124,7 +126,8 @@ public abstract class ShowArrowAt3dObjectImpl<T> : ShowArrowImpl<T> where T : Sh
         }
     }
 
-    protected static IEnumerable<TapEventReceiver> ReceiversOf(ObjectBase target) => target.Colliders.Select(static collider => collider.Owner.Get<TapEventReceiver>()).OfType<TapEventReceiver>();
+    protected static IEnumerable<TapEventReceiver> ReceiversOf(ObjectBase target)
+        => target.Colliders.Select(static collider => collider.Owner.Get<TapEventReceiver>()).OfType<TapEventReceiver>();
 
     protected virtual void OnTap() => isTapped = true;
 
@@ -201,7 +204,9 @@ public sealed class ShowArrowAtBuildingSpaceImpl : ShowArrowAt3dObjectImpl<ShowA
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        facilityControl = m_FacilityType.Resolve(this) == FacilityType.Store ? FacilityManager.I.GetStoreControl() : TutorialManager.GetFacility(m_FacilityId.Resolve(this));
+        facilityControl = m_FacilityType.Resolve(this) == FacilityType.Store
+            ? FacilityManager.I.GetStoreControl()
+            : TutorialManager.GetFacility(m_FacilityId.Resolve(this));
         if (facilityControl.OrNull() is not { } house)
             return;
         house.UpdateBounds();
@@ -220,12 +225,14 @@ public sealed class ShowArrowAtBuildingSpaceImpl : ShowArrowAt3dObjectImpl<ShowA
         return free.Length > 0 ? free : field.ProductionCells;
     }
 
-    protected override Rect? GetRect() => facilityControl.OrNull() is { } house ? OnScreen(house.GetFullBounds(), m_Offset.Resolve(this)) : null;
+    protected override Rect? GetRect()
+        => facilityControl.OrNull() is { } house ? OnScreen(house.GetFullBounds(), m_Offset.Resolve(this)) : null;
     protected override bool IsEnd() => !facilityControl.IsAlive() || base.IsEnd();
 
     protected override void OnTap()
     {
-        if (!InputManager.IsMultiTouching && !(m_NeedCollectItem.Resolve(this) && facilityControl is FacilityControl { CheckCollectMadeItem: true }))
+        if (!InputManager.IsMultiTouching
+            && !(m_NeedCollectItem.Resolve(this) && facilityControl is FacilityControl { CheckCollectMadeItem: true }))
             base.OnTap();
     }
 }
@@ -253,7 +260,8 @@ public sealed class ShowArrowAtFarmlandImpl : TutorialBaseImpl<ShowArrowAtFarmla
         base.OnInitialize();
         isShowArrow = false;
         farmlandGrids.Clear();
-        farmlandGrids.AddRange(FacilityManager.I.FacilityList.OfType<GridManager>().Select(static field => field.ProductionCells.FirstOrDefault()?.Transform).OfType<Transform>());
+        farmlandGrids.AddRange(FacilityManager.I.FacilityList.OfType<GridManager>().Select(
+            static field => field.ProductionCells.FirstOrDefault()?.Transform).OfType<Transform>());
         ui.OrNull()?.SetForceTap(false);
     }
 
@@ -277,7 +285,9 @@ public sealed class ShowArrowAtFarmlandImpl : TutorialBaseImpl<ShowArrowAtFarmla
             if (!farmlandGrids[i].Owner.IsAlive())
                 continue;
             if (!isShowArrow)
-                overlay.AddMultiArrow(new TutorialUI.ArrowData(m_ArrowDirection.Resolve(this), m_OffsetDegree.Resolve(this), m_OffsetPosition.Resolve(this), isMulti: true), farmlandGrids[i].Position, Name(i));
+                overlay.AddMultiArrow(new TutorialUI.ArrowData(
+                    m_ArrowDirection.Resolve(this), m_OffsetDegree.Resolve(this), m_OffsetPosition.Resolve(this),
+                    isMulti: true), farmlandGrids[i].Position, Name(i));
             overlay.UpdateMultiArrowData(farmlandGrids[i].Position, Name(i));
         }
         isShowArrow = true;

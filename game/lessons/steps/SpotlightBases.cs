@@ -49,14 +49,18 @@ public abstract class SpotlightBaseImpl<T> : TutorialBaseImpl<T> where T : Spotl
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        (withArrow, hideSpotlight, arrowDirection) = (m_WithArrow.Resolve(this), m_HideSpotlight.Resolve(this), m_ArrowDirection.Resolve(this));
+        withArrow = m_WithArrow.Resolve(this);
+        hideSpotlight = m_HideSpotlight.Resolve(this);
+        arrowDirection = m_ArrowDirection.Resolve(this);
         (arrowDegree, offset, uiHighlight) = (m_Degree.Resolve(this), m_Offset.Resolve(this), null);
     }
 
     protected void Show(IUIHighlight target, bool isRaycastUnmask, Vector4 padding = default, bool isReverse = false)
     {
         uiHighlight = target;
-        ui.OrNull()?.ShowSpotlight(new TutorialUI.SpotlightData(target, isRaycastUnmask, withArrow, hideSpotlight, padding, arrowDirection, arrowDegree, offset, ReverseArrow: isReverse));
+        ui.OrNull()?.ShowSpotlight(new TutorialUI.SpotlightData(
+            target, isRaycastUnmask, withArrow, hideSpotlight, padding, arrowDirection, arrowDegree, offset,
+            ReverseArrow: isReverse));
     }
 
     protected override void OnTerminate()
@@ -110,7 +114,11 @@ public abstract class SpotlightScrollViewBaseImpl<T, TId> : SpotlightBaseImpl<T>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        (searchableScrollView, scrollView, button, beforeMovementType, handling) = (null, null, null, null, null);
+        searchableScrollView = null;
+        scrollView = null;
+        button = null;
+        beforeMovementType = null;
+        handling = null;
         (prevContentY, isInitialized, isShowSpotlight) = (float.NegativeInfinity, false, false);
     }
 
@@ -132,7 +140,9 @@ public abstract class SpotlightScrollViewBaseImpl<T, TId> : SpotlightBaseImpl<T>
         {
             if (Manager?.GetMarker(m_Key.Resolve(this)) is not ScrollViewMarker { ScrollView: { } found } marker)
                 return null;
-            (scrollView, searchableScrollView, requiredLines) = (found, found.Owner.FindInParents<ISearchableScrollView<TId>>(), marker.RequiredScrollToLine);
+            scrollView = found;
+            searchableScrollView = found.Owner.FindInParents<ISearchableScrollView<TId>>();
+            requiredLines = marker.RequiredScrollToLine;
         }
         return searchableScrollView is { IsInitialized: true } list ? list : null;
     }

@@ -32,7 +32,10 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        (puzzleManager, background, flashTime, tapCount) = (null, null, 0, 0);
+        puzzleManager = null;
+        background = null;
+        flashTime = 0;
+        tapCount = 0;
         // In a problem every move counts, and none is made for the lesson.
         if (TopScreen is not UIPuzzleBoardPlay { Ticket.IsProblem: false } || !UIManager.IsValid)
             return;
@@ -61,7 +64,9 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
     {
         var board = puzzleManager!.Board;
         var named = puzzleManager.GetCellByPosition(wanted);
-        return named is not null && board.GetConnectCells(named).Count > 1 ? named : puzzleManager.GetCells()?.MaxBy(cell => board.GetConnectCells(cell).Count) ?? named;
+        return named is not null && board.GetConnectCells(named).Count > 1
+            ? named
+            : puzzleManager.GetCells()?.MaxBy(cell => board.GetConnectCells(cell).Count) ?? named;
     }
 
     void SwitchOthersOff()
@@ -84,7 +89,8 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
         if (withArrow && connectCells.Count > 0)
             ui.OrNull()?.ArrowParent.SetActiveCheck(true);
         // Whoever calls a helper needs the whole board.
-        if (connectCells.Count > 0 && puzzleManager.OrNull() is { Board.IsSkill: false } manager && manager.GetCellByPosition(place) is { Owner.Active: true } && tapCount < m_TapCount.Resolve(this))
+        if (connectCells.Count > 0 && puzzleManager.OrNull() is { Board.IsSkill: false } manager
+            && manager.GetCellByPosition(place) is { Owner.Active: true } && tapCount < m_TapCount.Resolve(this))
             return;
         SetTutorialUIRaycastTarget(true);
         StopCounting();

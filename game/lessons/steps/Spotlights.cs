@@ -27,7 +27,11 @@ public sealed class SpotlightButtonImpl : SpotlightMarkerImpl<SpotlightButton>
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        (button, allowInput, endCount, tapCount, delay) = (null, m_AllowInput.Resolve(this), m_TapCount.Resolve(this), 0, m_Delay.Resolve(this));
+        button = null;
+        allowInput = m_AllowInput.Resolve(this);
+        endCount = m_TapCount.Resolve(this);
+        tapCount = 0;
+        delay = m_Delay.Resolve(this);
         SetTutorialUIRaycastTarget(!allowInput);
     }
 

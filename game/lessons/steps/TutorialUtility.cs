@@ -8,7 +8,8 @@ public static class TutorialUtility
 
     /// <summary>Nothing lies over the island, and the player holds nothing.</summary>
     public static bool CanVisibleInGameArrow
-        => GameManager.IsValid && GameManager.I.IsInGameScene && GameUI.IsValid && GameUI.I.Stacker.IsEmpty && ServiceLocator<IGameHud>.Instance is not { IsMenuOpen: true }
+        => GameManager.IsValid && GameManager.I.IsInGameScene && GameUI.IsValid && GameUI.I.Stacker.IsEmpty
+            && ServiceLocator<IGameHud>.Instance is not { IsMenuOpen: true }
         && !IsHolding;
 
     /// <summary>The player has taken something up, and the buttons around it have to be free.</summary>
@@ -27,7 +28,8 @@ public static class TutorialUtility
 
     /// <summary>The first one on that cell of any park.</summary>
     public static IWasteland? FindWasteland(Vector2Int cell)
-        => FieldManager.Here?.GetParkAll().Select(park => FindWasteland(park, cell)).FirstOrDefault(static wasteland => wasteland is not null);
+        => FieldManager.Here?.GetParkAll().Select(park => FindWasteland(park, cell)).FirstOrDefault(
+            static wasteland => wasteland is not null);
 
     /// <summary>The eight corners of a box.</summary>
     public static Vector3[] GetVertices(Bounds bounds)

@@ -223,5 +223,6 @@ public sealed class WaitForUserLevelImpl : WaitActionBaseImpl<WaitForUserLevel>
         SetTutorialUIRaycastTarget(m_IsRaycastOn.Resolve(this));
     }
 
-    protected override bool IsOver() => (m_IsWaitDirector.Resolve(this) ? GameUI.I.Top.UIExp.CompleteLvpDirectorLv : PlayerArea.Level) >= m_UserLevel.Resolve(this);
+    protected override bool IsOver()
+        => (m_IsWaitDirector.Resolve(this) ? GameUI.I.Top.UIExp.CompleteLvpDirectorLv : PlayerArea.Level) >= m_UserLevel.Resolve(this);
 }

@@ -41,7 +41,9 @@ public sealed class WaitForFarmlandStatus : WaitActionBase
 
 public sealed class WaitForFarmlandStatusImpl : WaitActionBaseImpl<WaitForFarmlandStatus>
 {
-    ParameterBinding<int> m_FacilityId = "SettingFacilityType_FacilityId", m_ProductionCount = "ProductionCount", m_TargetRecipeId = "TargetRecipeId";
+    ParameterBinding<int> m_FacilityId = "SettingFacilityType_FacilityId",
+        m_ProductionCount = "ProductionCount",
+        m_TargetRecipeId = "TargetRecipeId";
     ParameterBinding<bool> m_IncludeMore = "IncludeMore";
     GridManager? farm;
 
@@ -251,7 +253,8 @@ public sealed class WaitFoundFacilityImpl : WaitActionBaseImpl<WaitFoundFacility
     }
 
     protected override bool IsOver()
-        => TutorialManager.GetFacility(m_FacilityId.Resolve(this)) is { } house && (!m_IsWaitDirection.Resolve(this) || house is { Owner.Active: true, IsShow: true, Transform.LocalScale.X: > GrownUp });
+        => TutorialManager.GetFacility(m_FacilityId.Resolve(this)) is { } house
+            && (!m_IsWaitDirection.Resolve(this) || house is { Owner.Active: true, IsShow: true, Transform.LocalScale.X: > GrownUp });
 
     /// <summary>A new house grows out of nothing.</summary>
     const float GrownUp = 0.99f;

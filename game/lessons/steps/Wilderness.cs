@@ -19,7 +19,8 @@ public sealed class IsExistWastelandImpl : TutorialConditionBaseImpl<IsExistWast
     ParameterBinding<Vector2Int> m_PositionInfo = "PositionInfo";
 
     protected override bool GetCondition()
-        => FieldManager.Here?.GetPark(m_ParkId.Resolve(this)) is { } park && TutorialUtility.FindWasteland(park, m_PositionInfo.Resolve(this)) is not null;
+        => FieldManager.Here?.GetPark(m_ParkId.Resolve(this)) is { } park
+            && TutorialUtility.FindWasteland(park, m_PositionInfo.Resolve(this)) is not null;
 }
 
 [UniversalAction(PathPrefix.Tutorial + "カメラ/荒れ地"), Desc("カメラが荒れ地へ飛びます。")]
@@ -37,7 +38,8 @@ public sealed class MoveCameraToWastelandImpl : MoveCameraImpl<MoveCameraToWaste
     ParameterBinding<float> m_Distance = "DistanceParam";
 
     protected override float Distance => m_Distance.Resolve(this);
-    protected override Vector3? GetPosition() => (TutorialUtility.FindWasteland(m_PositionInfo.Resolve(this)) as ObjectBase)?.GetFullBounds().Center;
+    protected override Vector3? GetPosition()
+        => (TutorialUtility.FindWasteland(m_PositionInfo.Resolve(this)) as ObjectBase)?.GetFullBounds().Center;
 }
 
 [UniversalAction(PathPrefix.Tutorial + "矢印/荒れ地"), Desc("荒れ地を指し、タップされるまで待ちます。")]
@@ -97,7 +99,8 @@ public sealed class ShowArrowAtMapObjectImpl : ShowArrowAt3dObjectImpl<ShowArrow
 
     protected override Rect? GetRect()
     {
-        if (target.OrNull() is not { } island || ServiceLocator<IMapView>.Instance?.OceanCamera is not { } camera || island.Owner.Find<Engine.Physics.Collider>() is not { } collider)
+        if (target.OrNull() is not { } island || ServiceLocator<IMapView>.Instance?.OceanCamera is not { } camera
+            || island.Owner.Find<Engine.Physics.Collider>() is not { } collider)
             return null;
         var seen = camera.WorldToScreen(island.Transform.Position);
         var size = TutorialUtility.ToOverlay(TutorialUtility.CalcRect(TutorialUtility.GetVertices(collider.Bounds))).Size;

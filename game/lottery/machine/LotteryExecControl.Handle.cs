@@ -50,7 +50,8 @@ public sealed partial class LotteryExecControl
 
     void ShowHint()
     {
-        if (!isStarted || isStartDirecting || IsOver || execInstructionsEffect.IsAlive() || !EffectManager.I.IsLoaded(EffectId.Lottery_Exec_Instructions))
+        if (!isStarted || isStartDirecting || IsOver || execInstructionsEffect.IsAlive()
+            || !EffectManager.I.IsLoaded(EffectId.Lottery_Exec_Instructions))
             return;
         EffectManager.StartEffect(ref execInstructionsEffect, EffectId.Lottery_Exec_Instructions, execInstructionsEffectTransform);
     }

@@ -42,10 +42,16 @@ public sealed partial class LotteryExecControl : FacilityControlBase
     // What the drum and the scripts tell each other.
     public const string Key_Lottery_End_Open = "Lottery_End_Open", Key_Lottery_Garapon_Start = "Lottery_Garanpon_Start";
     public const string Key_Lottery_Exec_Count = "Lottery_Exec_Count", Key_Lottery_Exec_Performance = "Lottery_Exec_Performance";
-    public const string Key_Lottery_Event_Animation = "Lottery_Event_Animation", Key_Lottery_Garapon_Effect_Id = "Garapon_Playable_EffectId", Key_Lottery_Event_End = "Lottery_Event_End", Key_Lottery_End_Exec = "Lottery_End_Exec";
+    public const string Key_Lottery_Event_Animation = "Lottery_Event_Animation",
+        Key_Lottery_Garapon_Effect_Id = "Garapon_Playable_EffectId",
+        Key_Lottery_Event_End = "Lottery_Event_End",
+        Key_Lottery_End_Exec = "Lottery_End_Exec";
     public const string Key_Lottery_PlayBallsEffect = "Lottery_PlayBallsEffect", Key_Lottery_StopBallsEffect = "Lottery_StopBallsEffect";
-    public const string Key_Lottery_Start_Bell_Animation = "Lottery_Start_Bell_Animation", Key_Lottery_End_Bell_Animation = "Lottery_End_Bell_Animation", Key_Lottery_Result_Animation_Id = "Lottery_Result_Animation_Id";
-    public const string Key_Performance_RareStartIndex = "Lottery_Performance_RareStartIndex", Key_EndBallEffectPlayableIndex = "Lottery_BallEffectPlayableIndex";
+    public const string Key_Lottery_Start_Bell_Animation = "Lottery_Start_Bell_Animation",
+        Key_Lottery_End_Bell_Animation = "Lottery_End_Bell_Animation",
+        Key_Lottery_Result_Animation_Id = "Lottery_Result_Animation_Id";
+    public const string Key_Performance_RareStartIndex = "Lottery_Performance_RareStartIndex",
+        Key_EndBallEffectPlayableIndex = "Lottery_BallEffectPlayableIndex";
 
     public PerformingMewkin mewkin = null!;
     public float bellTime = 1.5f;
@@ -82,7 +88,8 @@ public sealed partial class LotteryExecControl : FacilityControlBase
         Init();
         Playable = Owner.Find<LotteryPlayable>(inactive: true)!;
         await TaskSteps.Await(this, Playable.Preload(this));
-        foreach (var effect in ballMaterials.Select(static ball => ball.effectId).Concat([EffectId.Lottery_Exec_Instructions, EffectId.Lottery_Exec_Stand]).Where(static id => id > 0))
+        foreach (var effect in ballMaterials.Select(static ball => ball.effectId)
+            .Concat([EffectId.Lottery_Exec_Instructions, EffectId.Lottery_Exec_Stand]).Where(static id => id > 0))
             await EffectManager.I.Preload(effect, DestroyToken);
         Playable.StartPlayable(this);
         ColorBalls();
@@ -107,15 +114,23 @@ public sealed partial class LotteryExecControl : FacilityControlBase
     /// <summary>A name that this drum doesn't know is performed like the first one.</summary>
     AssetNameKey ResultKey => Array.Find(assetNameKeys, key => key.Key == performance.ResultAssetName) ?? assetNameKeys[0];
 
-    AssetNameKey[] Promotions => [.. (performance.PromotionAssetNames ?? []).Select(name => Array.Find(assetNameKeys, key => key.Key == name)).OfType<AssetNameKey>()];
+    AssetNameKey[] Promotions =>
+    [
+        .. (performance.PromotionAssetNames ?? []).Select(name => Array.Find(assetNameKeys, key => key.Key == name)).OfType<AssetNameKey>(),
+    ];
 
     void SetupMewkinAI()
     {
         blackboard.Set<ObjectBase>(BlackboardKey.Facility, this);
         blackboard.Set<IPlayableHolder>(BlackboardKey.PlayableHolder, Playable);
-        foreach (var flag in (string[])[Key_Lottery_End_Exec, Key_Lottery_End_Open, Key_Lottery_Event_End, Key_Lottery_Garapon_Start, Key_Lottery_Start_Bell_Animation, Key_Lottery_End_Bell_Animation])
+        foreach (var flag in (string[])[
+            Key_Lottery_End_Exec, Key_Lottery_End_Open, Key_Lottery_Event_End, Key_Lottery_Garapon_Start,
+            Key_Lottery_Start_Bell_Animation, Key_Lottery_End_Bell_Animation,
+        ])
             blackboard.Set(flag, false);
-        foreach (var number in (string[])[Key_Lottery_Exec_Count, Key_Lottery_Exec_Performance, Key_Lottery_Event_Animation, Key_Lottery_Garapon_Effect_Id])
+        foreach (var number in (string[])[
+            Key_Lottery_Exec_Count, Key_Lottery_Exec_Performance, Key_Lottery_Event_Animation, Key_Lottery_Garapon_Effect_Id,
+        ])
             blackboard.Set(number, 0);
         blackboard.Set(Key_Lottery_Result_Animation_Id, ResultKey.ResultId);
         blackboard.Set(Key_Performance_RareStartIndex, Array.FindIndex(Promotions, static key => key.HaveBell));
@@ -234,7 +249,8 @@ public sealed partial class LotteryExecControl : FacilityControlBase
             effect.Owner.SetActive(true);
             effect.Transform.SetParent(model.Transform);
             // It keeps its own size on a ball of any other.
-            (effect.Transform.LocalPosition, effect.Transform.LocalRotation, effect.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One / model.Transform.LocalScale);
+            (effect.Transform.LocalPosition, effect.Transform.LocalRotation, effect.Transform.LocalScale) =
+                (Vector3.Zero, Quaternion.Identity, Vector3.One / model.Transform.LocalScale);
             effect.Play();
             rentBallEffects.Add(effect);
         }

@@ -9,7 +9,8 @@ public sealed class LotteryPlayable : PlayableHolder
 
     public override IEnumerator Preload(ObjectBase owner)
     {
-        yield return TaskSteps.Run(async () => AIHolder = await ServiceLocator<IContentLoader>.Instance.LoadAsync<LotteryAIHolder>(LotteryAIHolder.Path));
+        yield return TaskSteps.Run(
+            async () => AIHolder = await ServiceLocator<IContentLoader>.Instance.LoadAsync<LotteryAIHolder>(LotteryAIHolder.Path));
         PublicBlackboard!.Set(BlackboardKey.Facility, owner);
         InitConductorAI(AIHolder!.ConductorAI);
     }

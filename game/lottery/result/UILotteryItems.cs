@@ -12,5 +12,6 @@ public sealed class UILotteryItems : Component
     public void Setup(int id, ItemCategory type) => thumbnailReward.Setup(Reward = new Reward(type, id, 1));
 
     /// <summary>With how many there are, where it isn't one.</summary>
-    public static string NameOf(ObjectAmount prize) => Grantable.GetName(prize.ObjectType, prize.ObjectId) + (prize.Amount > 1 ? $" ×{prize.Amount}" : "");
+    public static string NameOf(ObjectAmount prize)
+        => Grantable.GetName(prize.ObjectType, prize.ObjectId) + (prize.Amount > 1 ? $" ×{prize.Amount}" : "");
 }

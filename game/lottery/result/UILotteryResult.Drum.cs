@@ -15,7 +15,8 @@ public sealed partial class UILotteryResult
     /// <summary>Whatever is wrong with it, there is none then.</summary>
     async Task LoadExecDirection()
     {
-        if (GameManager.GetScene<LotteryUIScene>() is not { } scene || await scene.LoadLotteryExecDirection() is not { } template || !this.IsAlive())
+        if (GameManager.GetScene<LotteryUIScene>() is not { } scene || await scene.LoadLotteryExecDirection() is not { } template
+            || !this.IsAlive())
             return;
         var camera = CameraManager.I.Control.CachedTransform;
         (prevCameraPos, prevCameraRot) = (camera.Position, camera.Rotation);

@@ -189,7 +189,8 @@ public sealed partial class UILotteryResult : UILotteryBase<UILotteryResult.Resu
     void OnClickItem(LotteryItem prize)
     {
         if (IsAnimationComplete && !CommonUI.I.Shield.IsFilled)
-            CommonUI.I.OpenItemDetailDialog(new Reward(prize.Content.ObjectType, prize.Content.ObjectId, prize.Content.Amount), isShowCaseMode: true);
+            CommonUI.I.OpenItemDetailDialog(
+                new Reward(prize.Content.ObjectType, prize.Content.ObjectId, prize.Content.Amount), isShowCaseMode: true);
     }
 
     /// <summary>The back key waits until everything has been seen.</summary>

@@ -42,7 +42,9 @@ public sealed class UILotteryResultItem : Component
     public void SetupBall(LotteryAppearanceGroup appearanceGroupData)
     {
         AnimationData[] animationDatas = [normalAnimationData, goldAnimationData, rainbowAnimationData];
-        ChoiseAnimationData = Array.Find(animationDatas, animation => animation.LotteryGroupId == appearanceGroupData.LotteryAppearanceGroupId) ?? normalAnimationData;
+        ChoiseAnimationData = Array.Find(
+            animationDatas, animation => animation.LotteryGroupId == appearanceGroupData.LotteryAppearanceGroupId)
+            ?? normalAnimationData;
         foreach (var animation in animationDatas)
             animation.Shine.SetActiveCheck(false);
         ballImage.LoadIcon(appearanceGroupData.GetBallIconPath());

@@ -32,7 +32,10 @@ public abstract class UILotteryBase<TParam> : AppStackableUIBase<TParam> where T
     {
         try
         {
-            return await CommonUI.I.Stacker.Ask<UIUseLotteryTicketConfirmDialog, int>(UIUseLotteryTicketConfirmDialog.AssetPath, new UIUseLotteryTicketConfirmDialog.Param { Handle = handle, enableFader = true, canHideAnimation = false });
+            return await CommonUI.I.Stacker.Ask<UIUseLotteryTicketConfirmDialog, int>(UIUseLotteryTicketConfirmDialog.AssetPath, new UIUseLotteryTicketConfirmDialog.Param
+            {
+                Handle = handle, enableFader = true, canHideAnimation = false,
+            });
         }
         catch (OperationCanceledException)
         {
@@ -52,7 +55,8 @@ public abstract class UILotteryBase<TParam> : AppStackableUIBase<TParam> where T
 
     static Task<bool> AskForRubies(LotteryHandle handle, ObjectAmount cost) => CommonUI.I.AskForRubies(new UIGoldUseConfirmDialog.Param
     {
-        Amount = cost.Amount, IsPaidOnly = cost.ObjectType == ItemCategory.StarRuby, Name = Text(TextIdLotteryUI.Lottery_Name, handle.DrawCount), NameSuffix = Text(TextIdLotteryUI.Lottery_Name_Suffix),
+        Amount = cost.Amount, IsPaidOnly = cost.ObjectType == ItemCategory.StarRuby,
+        Name = Text(TextIdLotteryUI.Lottery_Name, handle.DrawCount), NameSuffix = Text(TextIdLotteryUI.Lottery_Name_Suffix),
         enableFader = true, canHideAnimation = false,
     });
 

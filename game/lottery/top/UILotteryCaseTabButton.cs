@@ -58,7 +58,8 @@ public sealed class UILotteryCaseTabButton : ScrollViewItemBase<UILotteryCaseTab
         ShowBanner(data.Lottery.BannerPath);
     }
 
-    static void SetVisible(CaseInfo info, bool isVisible) => (info.RootCanvas.Alpha, info.RootCanvas.Interactable) = (isVisible ? 1f : 0f, isVisible);
+    static void SetVisible(CaseInfo info, bool isVisible)
+        => (info.RootCanvas.Alpha, info.RootCanvas.Interactable) = (isVisible ? 1f : 0f, isVisible);
 
     /// <returns>It was new until now.</returns>
     static bool See(string key, bool isSeen)

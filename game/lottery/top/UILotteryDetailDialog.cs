@@ -62,7 +62,8 @@ public sealed class UILotteryDetailDialog : AppStackableUIBase<UILotteryDetailDi
 
     public void OnClickTab(int index)
     {
-        var prizes = param.LotteryDetail.GetGroupItems(Groups[index].LotteryAppearanceGroupId).Select(prize => new UILotteryDetailDialogCell.Data(prize, param.LotteryDetail.IsShowRemaining));
+        var prizes = param.LotteryDetail.GetGroupItems(Groups[index].LotteryAppearanceGroupId)
+            .Select(prize => new UILotteryDetailDialogCell.Data(prize, param.LotteryDetail.IsShowRemaining));
         if (isInitCell)
             scrollView.Rebuild(prizes);
         else
@@ -72,5 +73,7 @@ public sealed class UILotteryDetailDialog : AppStackableUIBase<UILotteryDetailDi
 
     /// <summary>The odds lie above the prizes, which stay as they are.</summary>
     public void OnClickRate()
-        => Stacker!.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(param.RateUrl, "提供割合", UIDialogWebView.ButtonType.Close) { IsDialog = true });
+        => Stacker!.Push<UIDialogWebView>(
+            UIDialogWebView.AssetPath,
+            new UIDialogWebView.Param(param.RateUrl, "提供割合", UIDialogWebView.ButtonType.Close) { IsDialog = true });
 }

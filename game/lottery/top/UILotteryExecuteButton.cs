@@ -52,13 +52,16 @@ public sealed class UILotteryExecuteButton : Component
         };
     }
 
-    public bool IsMuchButtonSetting(int drawCount, ItemCategory cost) => IsMuchButtonSetting(drawCount >= LargeDrawCount ? Size.Large : Size.Default, cost);
+    public bool IsMuchButtonSetting(int drawCount, ItemCategory cost)
+        => IsMuchButtonSetting(drawCount >= LargeDrawCount ? Size.Large : Size.Default, cost);
     public bool IsMuchButtonSetting(Size size, ItemCategory cost) => buttonSize == Size.Free || buttonSize == size && costType == cost;
 
     /// <summary>Among hidden buttons, the first one that suits the handle appears.</summary>
     public static UILotteryExecuteButton? Take(UILotteryExecuteButton[] buttons, LotteryHandle handle, Action<LotteryHandle> onExecute)
     {
-        var button = Array.Find(buttons, button => !button.Owner.ActiveSelf && button.IsMuchButtonSetting(handle.DrawCount, handle.Costs[0].ObjectType));
+        var button = Array.Find(
+            buttons,
+            button => !button.Owner.ActiveSelf && button.IsMuchButtonSetting(handle.DrawCount, handle.Costs[0].ObjectType));
         button?.Owner.SetActive(true);
         button?.SetupButton(handle, onExecute);
         return button;

@@ -3,7 +3,10 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>A Mewkin that shows new clothes from all sides: the player turns it with a finger, and while it faces the player it looks up.</summary>
+/// <summary>
+/// A Mewkin that shows new clothes from all sides: the player turns it with a
+/// finger, and while it faces the player it looks up.
+/// </summary>
 public sealed class UILotteryPickupItem : Component, IPointerClick
 {
     const float FacingYaw = 180f;
@@ -36,13 +39,22 @@ public sealed class UILotteryPickupItem : Component, IPointerClick
         if (item.Type != LotteryRecommendationType.CharaModel)
             return;
         loading.Owner.SetActive(true);
-        manekin.Setup(new UIMewkinManekin.Param { CharaId = item.MannequinCharaId, ModelSet = Dress(item), OnEndCreateManekin = OnReady, NeedBase = true, PersonalityId = ServerDataManager.I.Chara.Get(item.MannequinCharaId)?.PersonalityId ?? 0 });
+        manekin.Setup(new UIMewkinManekin.Param
+        {
+            CharaId = item.MannequinCharaId,
+            ModelSet = Dress(item),
+            OnEndCreateManekin = OnReady,
+            NeedBase = true,
+            PersonalityId = ServerDataManager.I.Chara.Get(item.MannequinCharaId)?.PersonalityId ?? 0,
+        });
     }
 
     /// <summary>The clothes over what it usually wears.</summary>
     static CharaModelSet Dress(LotteryRecommendation item)
     {
-        var charaModelSet = ServerDataManager.I.Chara.Get(item.MannequinCharaId)?.CharaModelSet is { } usual ? new CharaModelSet(usual) : new CharaModelSet();
+        var charaModelSet = ServerDataManager.I.Chara.Get(item.MannequinCharaId)?.CharaModelSet is { } usual
+            ? new CharaModelSet(usual)
+            : new CharaModelSet();
         foreach (var id in item.MannequinObjectIds ?? [])
             switch (ServerDataManager.I.CharaModel.Get(id)?.Type)
             {

@@ -5,7 +5,10 @@ using UI.TweenAnimation;
 
 namespace Mewkin2;
 
-/// <summary>The prizes that the lottery is proud of, one after the other: somebody wears them, and where there is a film of them it plays beside.</summary>
+/// <summary>
+/// The prizes that the lottery is proud of, one after the other: somebody wears
+/// them, and where there is a film of them it plays beside.
+/// </summary>
 public sealed class UILotteryPickupItemList : Component
 {
     [Serializable]
@@ -41,7 +44,9 @@ public sealed class UILotteryPickupItemList : Component
     /// <summary>Only clothes can be worn; a lottery without any has no window.</summary>
     public void Setup(LotteryRecommendation[]? recommendations)
     {
-        items = Array.FindAll(recommendations ?? [], static item => item.Type == LotteryRecommendationType.CharaModel && ServerDataManager.I.CharaModel.ContainsKey(item.ObjectId));
+        items = Array.FindAll(
+            recommendations ?? [],
+            static item => item.Type == LotteryRecommendationType.CharaModel && ServerDataManager.I.CharaModel.ContainsKey(item.ObjectId));
         Owner.SetActive(items.Length > 0);
         StopVideo();
         if (items.Length == 0)
@@ -96,7 +101,8 @@ public sealed class UILotteryPickupItemList : Component
     async Task PlayMovie(LotteryRecommendation item, CancellationToken token)
     {
         var isOver = false;
-        videoPlayer.SetParam(new UIMoviePlayer.Param { MovieFileName = item.GetMoviePath(), OnComplete = () => isOver = true }, toPrepare: false);
+        videoPlayer.SetParam(
+            new UIMoviePlayer.Param { MovieFileName = item.GetMoviePath(), OnComplete = () => isOver = true }, toPrepare: false);
         await videoPlayer.Prepare();
         if (token.IsCancellationRequested || !this.IsAlive())
             return;

@@ -72,7 +72,13 @@ public sealed partial class UILotteryTop
         {
             response = await NetworkManager.Ask(new LotteryDrawApi
             {
-                Param = { LotteryHandleId = handle.LotteryHandleId, BundleCount = amount, BeforeAmount = GetConsumableItemsAmount(handle), Token = ServerDataManager.I.UserLotteryAttribute.Token },
+                Param =
+                {
+                    LotteryHandleId = handle.LotteryHandleId,
+                    BundleCount = amount,
+                    BeforeAmount = GetConsumableItemsAmount(handle),
+                    Token = ServerDataManager.I.UserLotteryAttribute.Token,
+                },
             });
         }
         finally
@@ -90,7 +96,9 @@ public sealed partial class UILotteryTop
         CurrentState = LotteryState.SuccessExecApi;
         await Stacker!.Open<UILotteryResult>(UILotteryResult.AssetPath, new UILotteryResult.ResultParam
         {
-            isForegroundTopUI = true, LotteryHandle = handle, DrawResponse = response, OnRetryAction = () => ConfirmLottery(handle), OnExecAction = (count, clear) => StartLottery(handle, count, clear), OnCloseAction = ReturnToTop,
+            isForegroundTopUI = true, LotteryHandle = handle, DrawResponse = response,
+            OnRetryAction = () => ConfirmLottery(handle), OnExecAction = (count, clear) => StartLottery(handle, count, clear),
+            OnCloseAction = ReturnToTop,
         });
     }
 

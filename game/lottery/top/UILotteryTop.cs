@@ -112,7 +112,10 @@ public sealed partial class UILotteryTop : UILotteryBase<AppUIStackerDefaultPara
     void BuildTabs()
     {
         caseDataList.Clear();
-        caseDataList.AddRange(lotteryData.Select((lottery, i) => new UILotteryCaseTabButton.Data { Lottery = lottery, IsSelect = i == currentLotteryIndex, OnClick = OnClickCaseTab }));
+        caseDataList.AddRange(lotteryData.Select((lottery, i) => new UILotteryCaseTabButton.Data
+        {
+            Lottery = lottery, IsSelect = i == currentLotteryIndex, OnClick = OnClickCaseTab,
+        }));
         caseTabScroll.Build(caseDataList, caseTabTemplate, TabCount);
         scheduleButtonRoot.SetActive(lotteryData.Length > 1);
     }
@@ -177,7 +180,11 @@ public sealed partial class UILotteryTop : UILotteryBase<AppUIStackerDefaultPara
     static void OpenPage(string? url, string? title)
     {
         if (!IsUIStackProcessing && url is not null)
-            CommonUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(url, title, UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
+            CommonUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(
+                url, title, UIDialogWebView.ButtonType.Close)
+            {
+                enableFader = true, canHideAnimation = false,
+            });
     }
 
     public void OnClickKeeper() => ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(LotteryUIScene.KeeperId)?.UniqueAI?.Tap();
@@ -202,7 +209,10 @@ public sealed partial class UILotteryTop : UILotteryBase<AppUIStackerDefaultPara
             CurrentState = LotteryState.Busy;
             try
             {
-                detail = await NetworkManager.Ask(new LotteryDetailApi { Param = { LotteryId = lottery.LotteryId, Token = ServerDataManager.I.UserLotteryAttribute.Token } });
+                detail = await NetworkManager.Ask(new LotteryDetailApi
+                {
+                    Param = { LotteryId = lottery.LotteryId, Token = ServerDataManager.I.UserLotteryAttribute.Token },
+                });
             }
             finally
             {
@@ -215,7 +225,8 @@ public sealed partial class UILotteryTop : UILotteryBase<AppUIStackerDefaultPara
         if (!IsUIStackProcessing)
             await CommonUI.I.Stacker.Open<UILotteryDetailDialog>(UILotteryDetailDialog.AssetPath, new UILotteryDetailDialog.Param
             {
-                LotteryDetail = detail, DefaultGroupId = groupId, RateUrl = lottery.OfferRateUrl, enableFader = true, canHideAnimation = false,
+                LotteryDetail = detail, DefaultGroupId = groupId, RateUrl = lottery.OfferRateUrl, enableFader = true,
+                canHideAnimation = false,
             });
     }
 

@@ -33,7 +33,12 @@ public sealed class UIUseLotteryTicketConfirmDialog : UIQuestion<UIUseLotteryTic
         held = LotteryCost.HoldingOf(lotteryHandle);
         window.Setup(() => Answer(currentUseCount), () => OnEscape(null));
         beforeAmountText.Text = $"{held}";
-        useAmount.Setup(new UIQuantity.Param { MaxCount = Math.Min(held / lotteryHandle.Costs[0].Amount, lotteryHandle.MaxBundleCount), Format = "D0", OnCountChanged = SetUseTicketCount });
+        useAmount.Setup(new UIQuantity.Param
+        {
+            MaxCount = Math.Min(held / lotteryHandle.Costs[0].Amount, lotteryHandle.MaxBundleCount),
+            Format = "D0",
+            OnCountChanged = SetUseTicketCount,
+        });
         SetUseTicketCount(currentUseCount);
         return null;
     }

@@ -53,7 +53,10 @@ public sealed partial class UIMapViewAreaObject
         await Wait.UnscaledSeconds(Breath, token);
         unlockArrowRoot.Owner.SetActive(true);
         // Its name is lit with it.
-        alertRoot.SizeDelta = alertRoot.SizeDelta with { Y = Math.Max(0f, alertRoot.LocalPosition.Y - infoRoot.LocalPosition.Y - LitBelow) };
+        alertRoot.SizeDelta = alertRoot.SizeDelta with
+        {
+            Y = Math.Max(0f, alertRoot.LocalPosition.Y - infoRoot.LocalPosition.Y - LitBelow),
+        };
     }
 
     public async Task StartClearDirection(CancellationToken token)

@@ -5,7 +5,10 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>What is written over an island of the map: its name, a lock, the ship, an arrow, a mark for what is done. Each part has a place of its own.</summary>
+/// <summary>
+/// What is written over an island of the map: its name, a lock, the ship, an arrow, a
+/// mark for what is done. Each part has a place of its own.
+/// </summary>
 public sealed partial class UIMapViewAreaObject : UIMapViewObject<UIMapViewAreaObject.Param>
 {
     public enum ShipState { Stop = 0, Move = 1, Arrival = 2 }
@@ -30,7 +33,12 @@ public sealed partial class UIMapViewAreaObject : UIMapViewObject<UIMapViewAreaO
     public Label areaName = null!;
     public SceneObject[] unlockObjects = [], lockObjects = [];
     public SceneObject? keyObject, clearObject, clearEffect, lockOpenEffect;
-    public RectTransform infoRoot = null!, lockIconRoot = null!, pinRoot = null!, unlockArrowRoot = null!, alertRoot = null!, clearRoot = null!;
+    public RectTransform infoRoot = null!,
+        lockIconRoot = null!,
+        pinRoot = null!,
+        unlockArrowRoot = null!,
+        alertRoot = null!,
+        clearRoot = null!;
     public SimpleTweenSequencePlayer lockOpenAnimatior = null!;
 
     /// <summary>Lies over the island itself; by it lessons find the island.</summary>
@@ -84,7 +92,8 @@ public sealed partial class UIMapViewAreaObject : UIMapViewObject<UIMapViewAreaO
 
     /// <summary>Tells why nothing happens. While one balloon is open there is no second.</summary>
     public void OpenAlertWindow(string text)
-        => hint ??= GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, alertRoot.Position.ToVector2(), () => hint = null));
+        => hint ??= GameUI.I.FrontUI.Open(
+            FrontUIType.HintWindow, new UIHintWindow.HintParam(text, alertRoot.Position.ToVector2(), () => hint = null));
 
     protected override void OnDestroy()
     {

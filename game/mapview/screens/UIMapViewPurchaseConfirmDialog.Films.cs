@@ -103,7 +103,8 @@ public sealed partial class UIMapViewPurchaseConfirmDialog
     async Task LoadMovie(AreaMovie film, MoviePageParam page, CancellationToken token)
     {
         if (!pageMovieList.TryGetValue(film.MovieAssetId, out var clip))
-            pageMovieList[film.MovieAssetId] = clip = await ServiceLocator<IContentLoader>.Instance.FindAsync<VideoClip>(film.GetMoviePath());
+            pageMovieList[film.MovieAssetId] = clip = await ServiceLocator<IContentLoader>.Instance
+                .FindAsync<VideoClip>(film.GetMoviePath());
         if (!token.IsCancellationRequested)
             await page.StartMovie(clip, token);
     }

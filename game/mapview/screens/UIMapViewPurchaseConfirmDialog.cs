@@ -61,7 +61,8 @@ public sealed partial class UIMapViewPurchaseConfirmDialog : AppStackableUIBase<
     async Task ShowPrevious(Area previous)
     {
         prevAreaIcon.Sprite = await previous.LoadIconAsync();
-        prevAreaDiscriptionText.Text = string.Format(TextHolder.I.Get(TextIdGame.Dialog_PurchaseMapConfirmDialog_Discription_NotBuyable) ?? "{0}", previous.Name);
+        prevAreaDiscriptionText.Text = string.Format(
+            TextHolder.I.Get(TextIdGame.Dialog_PurchaseMapConfirmDialog_Discription_NotBuyable) ?? "{0}", previous.Name);
     }
 
     public void OnClickClose() => OnEscape(null);

@@ -24,5 +24,6 @@ public sealed class MapViewUnitNormalArea : MapViewUnitBase
     }
 
     public void UpdateFacilityCollectIcon()
-        => facilityCollectIcon?.Owner.SetActive(Array.Exists(ServerDataManager.I.UserFacility.GetFacilityByAreaId(areaId), static house => house.IsCollectable));
+        => facilityCollectIcon?.Owner.SetActive(
+            Array.Exists(ServerDataManager.I.UserFacility.GetFacilityByAreaId(areaId), static house => house.IsCollectable));
 }

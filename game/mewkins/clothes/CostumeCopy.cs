@@ -15,7 +15,8 @@ public sealed record CostumeCopy(UserCharaModel Costume, UserChara? WearChara, i
 
     public static IEnumerable<CostumeCopy> GetWornHere(UserCharaModel costume)
         => from mewkin in ServerDataManager.I.UserChara.GetAllByList()
-           where mewkin.AreaId == Here && costume.CharaModel is { } model && mewkin.CharaModelSet.GetModelIdByGenreId(model.Type) == costume.CharaModelId
+           where mewkin.AreaId == Here && costume.CharaModel is { } model
+               && mewkin.CharaModelSet.GetModelIdByGenreId(model.Type) == costume.CharaModelId
            select new CostumeCopy(costume, mewkin, Here);
 
     public static IEnumerable<CostumeCopy> GetWornElsewhere(UserCharaModel costume)

@@ -12,7 +12,8 @@ static class FieldClothes
         foreach (var record in changed ?? [])
             if (characters.GetPlayerMewkinById(record.UserCharaId) is { } mewkin)
             {
-                ((Component)characters).StartRoutine(characters.ChangeCharaModel(mewkin, mewkin.Data.MergedCharaModelSet, mewkin.Data.SkinId));
+                ((Component)characters)
+                    .StartRoutine(characters.ChangeCharaModel(mewkin, mewkin.Data.MergedCharaModelSet, mewkin.Data.SkinId));
                 characters.IconCache.Prepare(mewkin.Data);
             }
     }

@@ -52,11 +52,17 @@ public sealed class UIClothDetailDialog : AppStackableUIBase<UIClothDetailDialog
     {
         var data = ServerDataManager.I;
         if (data.CharaModel.Get(charaModelId) is { } model)
-            CommonUI.I.Stacker.Open<UIClothDetailDialog>(AssetPath, new Param(model) { UserCharaModel = data.UserCharaModel.Get(charaModelId) }).Forget();
+            CommonUI.I.Stacker.Open<UIClothDetailDialog>(
+                AssetPath, new Param(model) { UserCharaModel = data.UserCharaModel.Get(charaModelId) }).Forget();
     }
 
     public static void Open(UIStacker stacker, CostumeCopy copy, Action onChangeClothes)
-        => stacker.Push<UIClothDetailDialog>(AssetPath, new Param(copy.Costume.CharaModel!) { UserCharaModel = copy.Costume, wearingAreaId = copy.WearingAreaId, onChangeClothes = onChangeClothes });
+        => stacker.Push<UIClothDetailDialog>(AssetPath, new Param(copy.Costume.CharaModel!)
+        {
+            UserCharaModel = copy.Costume,
+            wearingAreaId = copy.WearingAreaId,
+            onChangeClothes = onChangeClothes,
+        });
 
     public override UITransitionBase GetTransition() => transition;
 

@@ -30,7 +30,8 @@ public sealed class UIClothesChangeMewkinDialog : AppStackableUIBase<UIClothesCh
         copy = param!.Copy;
         window.Setup(Text(TextIdGame.Clothes_Change_Dialog_Title), null, null, () => OnEscape(null));
         clothesInfo.Setup(copy.Costume);
-        mewkinView.Show(UIMewkinManekinGrid.GetAreaMewkins(), OnClickListItem, mewkin => copy.WearChara?.UserCharaId == mewkin.UniqueCharaId);
+        mewkinView.Show(
+            UIMewkinManekinGrid.GetAreaMewkins(), OnClickListItem, mewkin => copy.WearChara?.UserCharaId == mewkin.UniqueCharaId);
         return null;
     }
 
@@ -45,10 +46,18 @@ public sealed class UIClothesChangeMewkinDialog : AppStackableUIBase<UIClothesCh
         if (copy.WearingAreaId > 0)
         {
             var body = Text(TextIdGame.Clothes_Change_Confirm, ServerDataManager.I.Area.Get(copy.WearingAreaId)?.Name);
-            if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, UIMewkinDetail.DialogTitle, body, token: DestroyToken) != UIDialog.Result.YES)
+            if (await CommonUI.I.OpenDialogAsync(
+                UIDialog.Type.OKNo, UIMewkinDetail.DialogTitle, body, token: DestroyToken) != UIDialog.Result.YES)
                 return;
         }
-        var (stacker, wish) = (Stacker!, new UIMewkinDetail.Param { mewkinData = mewkin, userCharaModel = copy.Costume, wearAreaId = copy.WearingAreaId, wearerId = copy.WearChara?.UserCharaId });
+        var stacker = Stacker!;
+        var wish = new UIMewkinDetail.Param
+        {
+            mewkinData = mewkin,
+            userCharaModel = copy.Costume,
+            wearAreaId = copy.WearingAreaId,
+            wearerId = copy.WearChara?.UserCharaId,
+        };
         using (CommonUI.KeepTouchesOff())
             await stacker.PopTo<UIClothesShelf>();
         UIOpen.OpenMewkinDetail(wish);

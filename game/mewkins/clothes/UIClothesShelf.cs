@@ -35,7 +35,10 @@ public sealed class UIClothesShelf : AppStackableUIBase<AppUIStackerDefaultParam
     void OnPushedCell(CostumeCopy copy) => UIClothDetailDialog.Open(Stacker!, copy, () => OnChangeClothes(copy));
 
     void OnChangeClothes(CostumeCopy copy)
-        => Stacker!.Push<UIClothesChangeMewkinDialog>(UIClothesChangeMewkinDialog.AssetPath, new UIClothesChangeMewkinDialog.Param { Copy = copy, IsDialog = true });
+        => Stacker!.Push<UIClothesChangeMewkinDialog>(UIClothesChangeMewkinDialog.AssetPath, new UIClothesChangeMewkinDialog.Param
+        {
+            Copy = copy, IsDialog = true,
+        });
 
     public override IEnumerator? OnClose()
     {

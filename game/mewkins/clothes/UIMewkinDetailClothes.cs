@@ -62,7 +62,9 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
     }
 
     int ModelOf(CharaModelType part)
-        => selectedDict.TryGetValue(part, out var copy) ? copy?.Costume.CharaModelId ?? CharaModel.GetDefaultModelId(part) : GetWearModelIdByGenreId(part);
+        => selectedDict.TryGetValue(part, out var copy)
+            ? copy?.Costume.CharaModelId ?? CharaModel.GetDefaultModelId(part)
+            : GetWearModelIdByGenreId(part);
 
     void CheckButtonEnabled()
     {
@@ -70,7 +72,8 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
         CheckApplyButtonEnabled();
     }
 
-    void CheckAllRemoveButtonEnabled() => buttonAllRemove.Interactable = Array.Exists(parts, part => ModelOf(part) != CharaModel.GetDefaultModelId(part));
+    void CheckAllRemoveButtonEnabled()
+        => buttonAllRemove.Interactable = Array.Exists(parts, part => ModelOf(part) != CharaModel.GetDefaultModelId(part));
     void CheckApplyButtonEnabled() => buttonApply.Interactable = selectedDict.Count > 0;
 
     public void OnClickAllRemove()
@@ -88,7 +91,11 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
 
     async Task RequestCharaEquipApi()
     {
-        var request = new CharaEquipApi { Param = { UserCharaId = screen.UserChara.UserCharaId, CostumeData = [.. selectedDict.Select(pick => ToCostumeData(pick.Key, pick.Value))] } };
+        var request = new CharaEquipApi { Param =
+        {
+            UserCharaId = screen.UserChara.UserCharaId,
+            CostumeData = [.. selectedDict.Select(pick => ToCostumeData(pick.Key, pick.Value))],
+        } };
         buttonApply.Interactable = false;
         try
         {
@@ -111,7 +118,13 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
     CostumeData ToCostumeData(CharaModelType part, CostumeCopy? copy)
     {
         var worn = copy is not null && (copy == wished || !copy.Costume.HasFreeCostume) ? copy : null;
-        return new() { CostumeType = part, CharaModelId = copy?.Costume.CharaModelId ?? 0, UnEquipAreaId = worn?.WearingAreaId ?? 0, UnEquipUserCharaId = worn?.WearChara?.UserCharaId };
+        return new()
+        {
+            CostumeType = part,
+            CharaModelId = copy?.Costume.CharaModelId ?? 0,
+            UnEquipAreaId = worn?.WearingAreaId ?? 0,
+            UnEquipUserCharaId = worn?.WearChara?.UserCharaId,
+        };
     }
 
     async Task React()
@@ -122,15 +135,19 @@ public sealed class UIMewkinDetailClothes : UIMewkinDetailPage
     }
 
     public override void OnClickReturn() => LeaveFor(MewkinDetailClothesAlert, UIMewkinDetail.ReturnLabel, screen.Leave).Forget();
-    public void OnClickChangeSkin() => LeaveFor(MewkinDetailClthesAlert_ToSkin, Text(MewkinDetailClthesAlert_ToSkin_Button), () => screen.SetupSkin().Forget()).Forget();
-    public override void OnClickMeet() => LeaveFor(MewkinDetailClthesAlert_ToMeet, Text(MewkinDetailClthesAlert_ToMeet_Button), () => screen.GoToSee().Forget()).Forget();
+    public void OnClickChangeSkin() => LeaveFor(
+        MewkinDetailClthesAlert_ToSkin, Text(MewkinDetailClthesAlert_ToSkin_Button), () => screen.SetupSkin().Forget()).Forget();
+    public override void OnClickMeet()
+        => LeaveFor(MewkinDetailClthesAlert_ToMeet, Text(MewkinDetailClthesAlert_ToMeet_Button), () => screen.GoToSee().Forget()).Forget();
 
     /// <summary>What was tried on goes back to the wardrobe, if the player agrees.</summary>
     async Task LeaveFor(Multilingual.TextIdMewkinDetailUI question, string yes, Action go)
     {
         if (selectedDict.Count > 0)
         {
-            if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNoNegative, UIMewkinDetail.DialogTitle, Text(question), yes, token: DestroyToken) != UIDialog.Result.YES)
+            if (await CommonUI.I.OpenDialogAsync(
+                UIDialog.Type.YesNoNegative, UIMewkinDetail.DialogTitle, Text(question), yes,
+                token: DestroyToken) != UIDialog.Result.YES)
                 return;
             selectedDict.Clear();
             ReloadModel();

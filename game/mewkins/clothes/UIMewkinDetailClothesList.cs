@@ -66,14 +66,18 @@ public sealed class UIMewkinDetailClothesList : Component
     /// <param name="first">Taken out at once.</param>
     /// <param name="areaId">Where the wished copy of it is worn.</param>
     /// <param name="wearerId">By whom, of those who live here.</param>
-    public void Setup(Func<UserChara> getMewkin, Action<CharaModelType, CostumeCopy?> onChangeCloth, UserCharaModel? first, int areaId, string? wearerId)
+    public void Setup(
+        Func<UserChara> getMewkin, Action<CharaModelType, CostumeCopy?> onChangeCloth, UserCharaModel? first, int areaId,
+        string? wearerId)
     {
         (this.getMewkin, this.onChangeCloth) = (getMewkin, onChangeCloth);
         selectedData.Clear();
         currentType = ConvertCharaModelTypeToTabType(first?.CharaModel?.Type);
         tabRoot.ChangeTab((int)currentType);
         ReloadData();
-        if (first is null || currentList.FindIndex(cell => cell.UserCharaModel?.CharaModelId == first.CharaModelId && (cell.Copy!.WearingAreaId, cell.Copy.WearChara?.UserCharaId) == (areaId, wearerId)) is not (>= 0 and var index))
+        if (first is null
+            || currentList.FindIndex(cell => cell.UserCharaModel?.CharaModelId == first.CharaModelId
+                && (cell.Copy!.WearingAreaId, cell.Copy.WearChara?.UserCharaId) == (areaId, wearerId)) is not (>= 0 and var index))
             return;
         Select(currentList[index]);
         scrollView.ScrollTo(index, 0f);
@@ -104,22 +108,30 @@ public sealed class UIMewkinDetailClothesList : Component
         var type = ConvertTabTypeToCharaModelType(currentType);
         List<UserCharaModel> costumes = type is { } part ? ServerDataManager.I.UserCharaModel.GetByType(part)
             : [.. ServerDataManager.I.UserCharaModel.GetAllByList().Where(static costume => costume.CharaModel is { IsDefault: false })];
-        var (free, worn) = (costumes.SelectMany(CostumeCopy.GetFree), costumes.SelectMany(CostumeCopy.GetWornHere).Concat(costumes.SelectMany(CostumeCopy.GetWornElsewhere)));
+        var free = costumes.SelectMany(CostumeCopy.GetFree);
+        var worn = costumes.SelectMany(CostumeCopy.GetWornHere).Concat(costumes.SelectMany(CostumeCopy.GetWornElsewhere));
         // Whoever only looks sees first what the Mewkins wear.
         var copies = onPushedOverride is null ? free.Concat(worn) : worn.Concat(free);
         var modelCount = new Dictionary<int, int>();
-        List<ISortableData> cells = [.. copies.Select(copy => CreateCellParam(copy, modelCount[copy.Costume.CharaModelId] = modelCount.GetValueOrDefault(copy.Costume.CharaModelId) + 1))];
+        List<ISortableData> cells = [.. copies.Select(copy => CreateCellParam(
+            copy, modelCount[copy.Costume.CharaModelId] = modelCount.GetValueOrDefault(copy.Costume.CharaModelId) + 1))];
         if (cells.Count == 0)
             Show([]);
         isScrollPositionHold = needReload;
-        sortFilterListManager.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Clothes, DataList = cells, OnDecideSort = OnDecideSort });
+        sortFilterListManager.Setup(new SortFilterListManager.Param
+        {
+            ViewType = UISortFilterDialog.ViewType.Clothes,
+            DataList = cells,
+            OnDecideSort = OnDecideSort,
+        });
         isScrollPositionHold = false;
         UpdateBadges();
     }
 
     UIMewkinDetailClothesListCell.Param CreateCellParam(CostumeCopy? copy, int index) => new()
     {
-        Index = index, Copy = copy, IsWearCurrentChara = copy?.WearChara is { } wearer && wearer.UserCharaId == getMewkin?.Invoke().UserCharaId,
+        Index = index, Copy = copy,
+        IsWearCurrentChara = copy?.WearChara is { } wearer && wearer.UserCharaId == getMewkin?.Invoke().UserCharaId,
         DefaultSprite = GetDefaultSprite(currentType), OnPushed = OnPushedCell, IsSelected = IsSelected,
     };
 
@@ -160,7 +172,9 @@ public sealed class UIMewkinDetailClothesList : Component
     async Task ReplaceClothes(UIMewkinDetailClothesListCell.Param cell)
     {
         var body = Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailClothesReplaceAlert, cell.Model!.Name);
-        if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, UIMewkinDetail.DialogTitle, body, token: DestroyToken) == UIDialog.Result.YES && this.IsAlive())
+        if (await CommonUI.I.OpenDialogAsync(
+            UIDialog.Type.OKNo, UIMewkinDetail.DialogTitle, body, token: DestroyToken) == UIDialog.Result.YES
+            && this.IsAlive())
             Select(cell);
     }
 
@@ -175,7 +189,8 @@ public sealed class UIMewkinDetailClothesList : Component
 
     /// <summary>Cells come and go with the list; a costume stays chosen.</summary>
     bool IsSelected(UIMewkinDetailClothesListCell.Param cell)
-        => selectedData.TryGetValue(cell.Model!.Type, out var chosen) && (chosen.UserCharaModel?.CharaModelId, chosen.Index) == (cell.UserCharaModel!.CharaModelId, cell.Index);
+        => selectedData.TryGetValue(cell.Model!.Type, out var chosen)
+            && (chosen.UserCharaModel?.CharaModelId, chosen.Index) == (cell.UserCharaModel!.CharaModelId, cell.Index);
 
     public void ClearnSelected()
     {

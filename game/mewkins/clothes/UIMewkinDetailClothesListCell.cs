@@ -118,7 +118,8 @@ public sealed class UIMewkinDetailClothesListCell : ScrollViewItemBase<UIMewkinD
         ServerDataManager.I.UserCharaModel.RemoveNoticeBadge(costume.UserCharaModelId, index);
     }
 
-    public void ReloadSelected() => selectedFrame.SetActive(CurrentParam is { UserCharaModel: not null } param && param.IsSelected?.Invoke(param) == true);
+    public void ReloadSelected()
+        => selectedFrame.SetActive(CurrentParam is { UserCharaModel: not null } param && param.IsSelected?.Invoke(param) == true);
 
     public void OnPushCell()
     {
@@ -137,6 +138,8 @@ public sealed class UIMewkinDetailClothesListCell : ScrollViewItemBase<UIMewkinD
         longTap.IsAnswered = true;
         var cell = Owner.RectTransform;
         var above = cell.Size.Y / 2 * Canvas.ScaleAt(cell);
-        GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(model.Name, new Vector2(cell.Position.X, cell.Position.Y + above)));
+        GameUI.I.FrontUI.Open(
+            FrontUIType.HintWindow,
+            new UIHintWindow.HintParam(model.Name, new Vector2(cell.Position.X, cell.Position.Y + above)));
     }
 }

@@ -5,7 +5,10 @@ namespace Mewkin2;
 /// <summary>The dressing room, with a camera of its own. While the player looks in, the field's camera rests.</summary>
 public sealed class InRoomUIManager : Singleton<InRoomUIManager>, IRoomView
 {
-    /// <summary>How far the picture is moved aside, so that the screen's panel covers nobody: upwards, and to the left in wide windows.</summary>
+    /// <summary>
+    /// How far the picture is moved aside, so that the screen's panel covers
+    /// nobody: upwards, and to the left in wide windows.
+    /// </summary>
     const float Rise = 0.47f, Aside = 1000f / 2160;
 
     public Camera inRoomCamera = null!;

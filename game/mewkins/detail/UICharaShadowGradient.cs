@@ -28,5 +28,6 @@ public sealed class UICharaShadowGradient : Component, IMeshModifier
             mesh.Vertices[i].Color = ColorAt(i is 1 or 2 ? 1f : 0f).Packed();
     }
 
-    Color ColorAt(float height) => shadow!.Color with { A = float.Lerp(bottomAlpha, topAlpha, Math.Clamp(height + offset, 0f, 1f)) * shadow.Color.A };
+    Color ColorAt(float height)
+        => shadow!.Color with { A = float.Lerp(bottomAlpha, topAlpha, Math.Clamp(height + offset, 0f, 1f)) * shadow.Color.A };
 }

@@ -86,7 +86,12 @@ public sealed class UIGameTopMewkinInfo : Component
         // It still answers the touch, or has gone to play: the player comes first.
         if (!mewkin.IsFree && !mewkin.IsTapState)
             mewkin.ForceFree();
-        GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat) { TargetUID = mewkin.Data.UserCharaId, StrTalkId = mewkin.Data.FreeTalkAssetNames is [var talk, ..] ? talk : "", IsGetExp = false });
+        GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat)
+        {
+            TargetUID = mewkin.Data.UserCharaId,
+            StrTalkId = mewkin.Data.FreeTalkAssetNames is [var talk, ..] ? talk : "",
+            IsGetExp = false,
+        });
     }
 
     public void OnClickBtnDetail()

@@ -33,7 +33,9 @@ public sealed partial class UIMewkinDetail
     {
         var (characters, data) = (ServiceLocator<ICharaManager>.Instance, mewkin.Data);
         ManekinMewkin? made = null;
-        await TaskSteps.Await((Component)characters, characters.CreateManekin(data.Chara!, null, double_ => made = double_, data.SkinId, data.MergedCharaModelSet));
+        await TaskSteps.Await(
+            (Component)characters,
+            characters.CreateManekin(data.Chara!, null, double_ => made = double_, data.SkinId, data.MergedCharaModelSet));
         manekin = made;
         if (!this.IsAlive())
         {

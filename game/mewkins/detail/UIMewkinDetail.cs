@@ -54,7 +54,8 @@ public sealed partial class UIMewkinDetail : AppStackableUIBase<UIMewkinDetail.P
     /// <summary>What it says of itself; who is out exploring has no time for more.</summary>
     internal static string PhraseOf(IMewkinData mewkin)
         => mewkin is not UserChara own ? ""
-            : ServiceLocator<ICharaManager>.Instance?.GetPlayerMewkinById(mewkin.UniqueCharaId) is { IsExpedition: true } ? Text(TextIdMewkinDetailUI.MewkinDetailExpeditioningComment)
+            : ServiceLocator<ICharaManager>.Instance?.GetPlayerMewkinById(mewkin.UniqueCharaId) is { IsExpedition: true }
+            ? Text(TextIdMewkinDetailUI.MewkinDetailExpeditioningComment)
             : own.Phrase ?? "";
 
     internal static string DialogTitle => Text(TextIdCommon.CommonDialogTitle);

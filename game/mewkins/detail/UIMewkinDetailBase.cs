@@ -7,7 +7,10 @@ using static Multilingual.TextIdMewkinDetailUI;
 
 namespace Mewkin2;
 
-/// <summary>All about one Mewkin: what it is good at, and who it is. Arrows lead to its neighbours in the list that it was opened from.</summary>
+/// <summary>
+/// All about one Mewkin: what it is good at, and who it is. Arrows lead to its
+/// neighbours in the list that it was opened from.
+/// </summary>
 public abstract class UIMewkinDetailBase : AppStackableUIBase<UIMewkinDetailBase.Param>
 {
     public class Param : AppUIStackerDefaultParam
@@ -120,7 +123,9 @@ public abstract class UIMewkinDetailBase : AppStackableUIBase<UIMewkinDetailBase
     {
         var list = param.mewkinDataList;
         var index = Array.FindIndex(list, mewkin => mewkin.UniqueCharaId == param.mewkinData.UniqueCharaId);
-        (prevMewkinData, nextMewkinData) = index < 0 ? (null, null) : (list.ElementAtOrDefault(index - 1), list.ElementAtOrDefault(index + 1));
+        (prevMewkinData, nextMewkinData) = index < 0
+            ? (null, null)
+            : (list.ElementAtOrDefault(index - 1), list.ElementAtOrDefault(index + 1));
     }
 
     public void OnClickLeftArrow() => ChangeMewkinDetail(prevMewkinData, UITransitionSlide.SlideDirection.Right);
@@ -145,7 +150,8 @@ public abstract class UIMewkinDetailBase : AppStackableUIBase<UIMewkinDetailBase
     public void OnClickDelete()
     {
         HasMewkinDataUpdated = true;
-        ServiceLocator<ICharaManager>.Instance.CreateDeleteCharasConfirmationDialog([param.mewkinData], OpenDialog, () => GoHome().Forget());
+        ServiceLocator<ICharaManager>.Instance.CreateDeleteCharasConfirmationDialog(
+            [param.mewkinData], OpenDialog, () => GoHome().Forget());
     }
 
     /// <summary>The room of one who has left is nobody's.</summary>

@@ -62,7 +62,8 @@ public sealed class UIMewkinDetailName : Component
 
     void SetParamColor(IMewkinData mewkin)
     {
-        if (paramTag is not null && UserCharaParamView.GetHighestParam(mewkin) is { } best && ServerDataManager.I.CharaParam.Get(best.Id) is { } colors)
+        if (paramTag is not null && UserCharaParamView.GetHighestParam(mewkin) is { } best
+            && ServerDataManager.I.CharaParam.Get(best.Id) is { } colors)
             paramTag.Color = Utility.StringToColor(colors.TagColor);
     }
 
@@ -102,14 +103,17 @@ public sealed class UIMewkinDetailName : Component
     {
         if (text.Length is >= 1 and <= LongestName)
             return true;
-        CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(MewkinDetailNameErrorTitle), Text(text.Length == 0 ? MewkinDetailNameErrorBodyLess : MewkinDetailNameErrorBodyMore)).Forget();
+        CommonUI.I.OpenDialogAsync(
+            UIDialog.Type.OK, Text(MewkinDetailNameErrorTitle),
+            Text(text.Length == 0 ? MewkinDetailNameErrorBodyLess : MewkinDetailNameErrorBodyMore)).Forget();
         return false;
     }
 
     /// <summary>For screens that show one of the player's: the server remembers the name, or the old one comes back.</summary>
     /// <param name="shown">Whom the screen shows.</param>
     /// <param name="onAnswered">Told the name that it has then.</param>
-    public void Follow(Func<IMewkinData> shown, Action<string>? onAnswered = null) => OnNameChanged += name => RequestChangeName(shown(), name, onAnswered).Forget();
+    public void Follow(Func<IMewkinData> shown, Action<string>? onAnswered = null)
+        => OnNameChanged += name => RequestChangeName(shown(), name, onAnswered).Forget();
 
     /// <summary>The lock shows what the server knows.</summary>
     async Task RequestLock(bool isOn)
@@ -125,7 +129,8 @@ public sealed class UIMewkinDetailName : Component
     {
         try
         {
-            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new CharaChangeNameApi { Param = { UserCharaId = mewkin.UniqueCharaId, Name = name } }, isSheild: true);
+            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+                new CharaChangeNameApi { Param = { UserCharaId = mewkin.UniqueCharaId, Name = name } }, isSheild: true);
         }
         finally
         {

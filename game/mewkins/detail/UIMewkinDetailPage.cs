@@ -4,7 +4,10 @@ using UI.TweenAnimation;
 
 namespace Mewkin2;
 
-/// <summary>What the player can do in the dressing room. Beside the lists a drag turns the Mewkin, and a tap makes it show what it can do.</summary>
+/// <summary>
+/// What the player can do in the dressing room. Beside the lists a drag turns
+/// the Mewkin, and a tap makes it show what it can do.
+/// </summary>
 public abstract class UIMewkinDetailPage : Component, IPointerClick, IBeginDrag, IDrag, IEndDrag
 {
     protected const int AnimIndex_Show = 0, AnimIndex_Hide = 1;

@@ -22,7 +22,9 @@ public sealed class UIMewkinDetailSkin : UIMewkinDetailPage
     static UIGameTopHeader Header => GameUI.I.Top.Header;
 
     /// <summary>Nothing to lay aside.</summary>
-    bool IsBare => Array.TrueForAll([CharaModelType.Body, CharaModelType.Head, CharaModelType.FaceAccessory], part => GetWearModelIdByGenreId(part) == CharaModel.GetDefaultModelId(part));
+    bool IsBare => Array.TrueForAll(
+        [CharaModelType.Body, CharaModelType.Head, CharaModelType.FaceAccessory],
+        part => GetWearModelIdByGenreId(part) == CharaModel.GetDefaultModelId(part));
 
     public override Task Setup()
     {
@@ -91,7 +93,8 @@ public sealed class UIMewkinDetailSkin : UIMewkinDetailPage
         try
         {
             var response = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
-                new CharaChangeSkinApi { Param = { UserCharaId = screen.UserChara.UserCharaId, CharaSkinId = selectedSkinId } }, isSheild: true);
+                new CharaChangeSkinApi { Param = { UserCharaId = screen.UserChara.UserCharaId, CharaSkinId = selectedSkinId } },
+                isSheild: true);
             originalSkinId = selectedSkinId;
             FieldClothes.Update(response.UserStorage?.UserChara);
             SoundEffects.Play(SE_ID.Change_Model_SE_ID);
@@ -118,7 +121,9 @@ public sealed class UIMewkinDetailSkin : UIMewkinDetailPage
     /// <summary>The one that was tried on and not bought.</summary>
     async Task<bool> GivesUpCoat(Multilingual.TextIdMewkinDetailUI question, string yes)
         => selectedSkinId == originalSkinId
-            || await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNoNegative, UIMewkinDetail.DialogTitle, Text(question), yes, token: DestroyToken) == UIDialog.Result.YES;
+            || await CommonUI.I.OpenDialogAsync(
+                UIDialog.Type.YesNoNegative, UIMewkinDetail.DialogTitle, Text(question), yes,
+                token: DestroyToken) == UIDialog.Result.YES;
 
     async Task ReturnToClothes()
     {

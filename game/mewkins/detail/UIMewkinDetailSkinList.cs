@@ -30,8 +30,10 @@ public sealed class UIMewkinDetailSkinList : Component
                orderby isOwn descending, skin.CharaSkinId
                select new UIMewkinDetailSkinListCell.Param
                {
-                   Chara = data.Chara.Get(skin.ReferenceCharaId) ?? data.Chara.Get(NORMAL_MEWKIN_CHARA_ID)!, SkinId = skin.CharaSkinId, IsAvarable = isOwn,
-                   OnPushed = onPushed, IsOriginalSkin = () => skin.CharaSkinId == originalSkinId, IsSelected = () => skin.CharaSkinId == selectedSkinId,
+                   Chara = data.Chara.Get(skin.ReferenceCharaId) ?? data.Chara.Get(NORMAL_MEWKIN_CHARA_ID)!,
+                   SkinId = skin.CharaSkinId, IsAvarable = isOwn,
+                   OnPushed = onPushed, IsOriginalSkin = () => skin.CharaSkinId == originalSkinId,
+                   IsSelected = () => skin.CharaSkinId == selectedSkinId,
                },
         ];
         scrollView.Build(cells, listCell.Root, CellPool);
@@ -84,7 +86,12 @@ public sealed class UIMewkinDetailSkinListCell : ScrollViewItemBase<UIMewkinDeta
         param = data;
         if (data is null)
             return false;
-        mewkinManekin.Setup(new UIMewkinManekin.Param { CharaId = data.Chara.CharaId, SkinId = data.SkinId, ModelSet = data.Chara.CharaModelSet });
+        mewkinManekin.Setup(new UIMewkinManekin.Param
+        {
+            CharaId = data.Chara.CharaId,
+            SkinId = data.SkinId,
+            ModelSet = data.Chara.CharaModelSet,
+        });
         lockObj.SetActive(!data.IsAvarable);
         UpdateMarks();
         return false;
@@ -103,6 +110,8 @@ public sealed class UIMewkinDetailSkinListCell : ScrollViewItemBase<UIMewkinDeta
         if (param.IsAvarable)
             param.OnPushed(param.SkinId);
         else
-            GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailSkinHint), new Vector2(hintTrans.Position.X, hintTrans.Position.Y)));
+            GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(
+                Text(Multilingual.TextIdMewkinDetailUI.MewkinDetailSkinHint),
+                new Vector2(hintTrans.Position.X, hintTrans.Position.Y)));
     }
 }

@@ -18,12 +18,22 @@ public sealed class UIOtherMewkinDetail : UIMewkinDetailBase
     }
 
     public static void Open(UIStacker stacker, IMewkinData mewkin, IMewkinData[] list, Action? onChanged = null)
-        => stacker.Push<UIOtherMewkinDetail>(AssetPath, new Param { mewkinData = mewkin, mewkinDataList = list, OnCloseHasUpdatedMewkinData = onChanged });
+        => stacker.Push<UIOtherMewkinDetail>(AssetPath, new Param
+        {
+            mewkinData = mewkin,
+            mewkinDataList = list,
+            OnCloseHasUpdatedMewkinData = onChanged,
+        });
 
     protected override void UpdateMewkinView(IMewkinData mewkin)
     {
         detailMewkinName.Setup(mewkin);
-        mewkinIcon.Setup(new UIMewkinManekin.Param { CharaId = mewkin.CharaMasterId, SkinId = mewkin.CharaSkinId, ModelSet = mewkin.GetCharaModelSet() });
+        mewkinIcon.Setup(new UIMewkinManekin.Param
+        {
+            CharaId = mewkin.CharaMasterId,
+            SkinId = mewkin.CharaSkinId,
+            ModelSet = mewkin.GetCharaModelSet(),
+        });
         workingImgRoot.SetActive(ServiceLocator<ICharaManager>.Instance?.GetPlayerMewkinById(mewkin.UniqueCharaId) is { IsWorking: true });
     }
 }

@@ -73,7 +73,8 @@ public sealed class UIParamListItem : Component
     {
         animation?.Kill();
         UpdateViewWithVal(fromVal);
-        animation = Tweens.FromTo(fromVal, toVal, duration, value => UpdateViewWithVal((int)MathF.Round(value))).Ease(Ease.InOutQuad).EndWith(this);
+        animation = Tweens.FromTo(fromVal, toVal, duration, value => UpdateViewWithVal((int)MathF.Round(value)))
+            .Ease(Ease.InOutQuad).EndWith(this);
         if (onComplete is not null)
             Tweens.Call(duration, onComplete).EndWith(this);
     }
@@ -93,7 +94,13 @@ public sealed class ParamDiff
 
     /// <returns>The first ability that has changed, and by how much; none when all are the same.</returns>
     public UserCharaParamView? GetDiffParam()
-        => prev.Zip(next).Where(static pair => pair.First.Level != pair.Second.Level).Select(static pair => new UserCharaParamView { Id = pair.First.Id, Level = pair.Second.Level - pair.First.Level }).FirstOrDefault();
+        => prev.Zip(next).Where(static pair => pair.First.Level != pair.Second.Level)
+            .Select(
+                static pair => new UserCharaParamView
+                {
+                    Id = pair.First.Id,
+                    Level = pair.Second.Level - pair.First.Level,
+                }).FirstOrDefault();
 }
 
 /// <summary>All abilities of a Mewkin.</summary>

@@ -18,7 +18,12 @@ public sealed class MewkinListUIScene : FeatureScene
     }
 
     Task<UIMewkinManekinList> OpenMewkinListUI() => OpenScreen<UIMewkinManekinList>(
-        UIMewkinManekinList.AssetPath, new UIMewkinManekinList.Param { enableFader = true, canHideAnimation = false, IsFromMenu = Param is Parameter { isFromMenu: true } });
+        UIMewkinManekinList.AssetPath, new UIMewkinManekinList.Param
+        {
+            enableFader = true,
+            canHideAnimation = false,
+            IsFromMenu = Param is Parameter { isFromMenu: true },
+        });
 
     protected override Task OnPauseSceneImpl()
     {

@@ -37,12 +37,15 @@ public sealed class UIMewkinList : AppStackableUIBase<AppUIStackerDefaultParam>
 
     List<IMewkinData> SortMewkinList() => order.SortFilterMewkinList(ServerDataManager.I.UserChara.GetAllCurrentArea());
 
-    static void OnClickListItem(UIMewkinListItemBase.Data row) => UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = row.mewkinData });
+    static void OnClickListItem(UIMewkinListItemBase.Data row)
+        => UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = row.mewkinData });
 
     public void OnClickDelete() => Stacker!.Push<UISelectMultipleChara>(UISelectMultipleChara.AssetPath, new UISelectMultipleChara.Param
     {
-        MewkinArray = [.. SortMewkinList()], TapableMewkinChecker = static mewkin => !mewkin.Data.IsLock, enableFader = true, SelectMax = FarewellMax, IsDeleteMode = true, IsShowWorkingSign = true,
-        Title = "おわかれ", Description = "おわかれするみゅーきんをえらんでください", DecideType = UISelectMultipleChara.DecideType.Alert, DecideBtnText = "おわかれする", SortInfo = order.currentSortInfo, IsSortAscending = order.isSortAscending,
+        MewkinArray = [.. SortMewkinList()], TapableMewkinChecker = static mewkin => !mewkin.Data.IsLock, enableFader = true,
+        SelectMax = FarewellMax, IsDeleteMode = true, IsShowWorkingSign = true,
+        Title = "おわかれ", Description = "おわかれするみゅーきんをえらんでください", DecideType = UISelectMultipleChara.DecideType.Alert,
+        DecideBtnText = "おわかれする", SortInfo = order.currentSortInfo, IsSortAscending = order.isSortAscending,
     });
 
     public override IEnumerator? OnClose()

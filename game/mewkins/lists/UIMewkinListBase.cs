@@ -4,7 +4,9 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>A list in which the player marks one Mewkin and decides for it. In farewell mode several are marked, to leave together.</summary>
+/// <summary>
+/// A list in which the player marks one Mewkin and decides for it. In farewell mode several are marked, to leave together.
+/// </summary>
 public abstract class UIMewkinListBase : AppStackableUIBase<UIMewkinListBase.Param>
 {
     const int DeleteTargetMewkinsNumMax = 20;
@@ -125,7 +127,8 @@ public abstract class UIMewkinListBase : AppStackableUIBase<UIMewkinListBase.Par
     }
 
     void OpenDeleteCharasConfirmationDialog()
-        => ServiceLocator<ICharaManager>.Instance.CreateDeleteCharasConfirmationDialog([.. deleteTargetMewkinList], OpenDialog, OnCompleteDeleteCharas);
+        => ServiceLocator<ICharaManager>.Instance.CreateDeleteCharasConfirmationDialog(
+            [.. deleteTargetMewkinList], OpenDialog, OnCompleteDeleteCharas);
 
     /// <summary>Farewell mode stays on: there may be more to say goodbye to.</summary>
     void OnCompleteDeleteCharas()

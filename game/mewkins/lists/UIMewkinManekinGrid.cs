@@ -17,7 +17,8 @@ public sealed class UIMewkinManekinGrid : Component
 
     /// <summary>Everybody who lives here.</summary>
     public static List<IMewkinData> GetAreaMewkins()
-        => new SortUserData().Sort(ServerDataManager.I.UserChara.GetAllCurrentArea().ToList<IMewkinData>(), SortUserData.Type.Get, -1, isAscending: false);
+        => new SortUserData()
+            .Sort(ServerDataManager.I.UserChara.GetAllCurrentArea().ToList<IMewkinData>(), SortUserData.Type.Get, -1, isAscending: false);
 
     /// <param name="mewkins">In this order.</param>
     /// <param name="onClick">Told whose cell was tapped, whether or not it can be chosen.</param>
@@ -25,12 +26,19 @@ public sealed class UIMewkinManekinGrid : Component
     /// <param name="onLongTap">Told whose cell was held.</param>
     /// <param name="isScrollPositionHold">The player goes on where the list stood; otherwise it begins anew.</param>
     public void Show(
-        IEnumerable<IMewkinData> mewkins, Action<UIMewkinListItemBase.Data> onClick, Predicate<IMewkinData>? grayOutCheck = null, Action<UIMewkinListItemBase.Data>? onLongTap = null, bool isScrollPositionHold = true)
+        IEnumerable<IMewkinData> mewkins, Action<UIMewkinListItemBase.Data> onClick, Predicate<IMewkinData>? grayOutCheck = null,
+        Action<UIMewkinListItemBase.Data>? onLongTap = null, bool isScrollPositionHold = true)
     {
-        ReloadDataList(mewkins.Select(mewkin => new UIMewkinListItemBase.Data(mewkin, onClick) { isGrayOut = grayOutCheck?.Invoke(mewkin) == true, onLongTap = onLongTap }));
+        ReloadDataList(mewkins.Select(mewkin => new UIMewkinListItemBase.Data(mewkin, onClick)
+        {
+            isGrayOut = grayOutCheck?.Invoke(mewkin) == true,
+            onLongTap = onLongTap,
+        }));
         emptyBg.SetActive(DataList.Count == 0);
         countText.Text = DataList.Count.ToString();
-        m_ScrollView.Build(DataList, listCell.Root, Math.Min(DefaultListPool, Math.Max(1, DataList.Count)), isScrollPositionHold ? null : ScrollView.DefaultScrollPosition);
+        m_ScrollView.Build(
+            DataList, listCell.Root, Math.Min(DefaultListPool, Math.Max(1, DataList.Count)),
+            isScrollPositionHold ? null : ScrollView.DefaultScrollPosition);
     }
 
     void ReloadDataList(IEnumerable<UIMewkinListItemBase.Data> rows)

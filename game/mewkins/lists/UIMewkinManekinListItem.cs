@@ -12,7 +12,10 @@ public class UIMewkinManekinListItem : UIMewkinListItemBase
         End = 2,
     }
 
-    public static readonly string[] HandUpSequencePath = ["chara/seq_mk_catalog_handup_start", "chara/seq_mk_catalog_handup_loop", "chara/seq_mk_catalog_handup_end"];
+    public static readonly string[] HandUpSequencePath =
+    [
+        "chara/seq_mk_catalog_handup_start", "chara/seq_mk_catalog_handup_loop", "chara/seq_mk_catalog_handup_end",
+    ];
 
     public UIMewkinManekin mewkinManekin = null!;
     public SceneObject grayImage = null!;
@@ -32,7 +35,8 @@ public class UIMewkinManekinListItem : UIMewkinListItemBase
 
     async Task LoadHandUp()
     {
-        handUpSequences = await Task.WhenAll(HandUpSequencePath.Select(static async path => await ServiceLocator<IContentLoader>.Instance.LoadAsync<Sequence>(path)));
+        handUpSequences = await Task.WhenAll(
+            HandUpSequencePath.Select(static async path => await ServiceLocator<IContentLoader>.Instance.LoadAsync<Sequence>(path)));
         if (this.IsAlive())
             Refresh();
     }

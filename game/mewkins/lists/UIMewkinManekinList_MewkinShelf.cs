@@ -3,7 +3,10 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>A tap on a Mewkin leads to its dressing room, and a long one to all about it; in farewell mode it marks those who are to go.</summary>
+/// <summary>
+/// A tap on a Mewkin leads to its dressing room, and a long one to all about
+/// it; in farewell mode it marks those who are to go.
+/// </summary>
 public sealed class UIMewkinManekinList_MewkinShelf : Component
 {
     const string NormalTitle = "みゅーきん一覧", FarewellModeTitle = "まとめておわかれ";
@@ -72,7 +75,8 @@ public sealed class UIMewkinManekinList_MewkinShelf : Component
     }
 
     bool GrayOutCheck(IMewkinData mewkin)
-        => currentMode == Mode.Farewell && (mewkin is UserChara { IsLock: true } || ServiceLocator<ICharaManager>.Instance?.IsAtWork(mewkin) == true);
+        => currentMode == Mode.Farewell
+            && (mewkin is UserChara { IsLock: true } || ServiceLocator<ICharaManager>.Instance?.IsAtWork(mewkin) == true);
 
     void OnClickListItem(UIMewkinListItemBase.Data row)
     {
@@ -82,7 +86,8 @@ public sealed class UIMewkinManekinList_MewkinShelf : Component
             OnSelectFarewellMewkin(row);
     }
 
-    static void OnSelectMewkin(UIMewkinListItemBase.Data row) => UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = row.mewkinData });
+    static void OnSelectMewkin(UIMewkinListItemBase.Data row)
+        => UIOpen.OpenMewkinDetail(new UIMewkinDetail.Param { mewkinData = row.mewkinData });
 
     void OnSelectFarewellMewkin(UIMewkinListItemBase.Data row)
     {
@@ -90,7 +95,8 @@ public sealed class UIMewkinManekinList_MewkinShelf : Component
         ShowMarks();
     }
 
-    void OnLongTapListItem(UIMewkinListItemBase.Data row) => UIOtherMewkinDetail.Open(owner.Stacker!, row.mewkinData, [.. grid.DataList.Select(static other => other.mewkinData)]);
+    void OnLongTapListItem(UIMewkinListItemBase.Data row)
+        => UIOtherMewkinDetail.Open(owner.Stacker!, row.mewkinData, [.. grid.DataList.Select(static other => other.mewkinData)]);
 
     public void OnClickFarewell()
         => ServiceLocator<ICharaManager>.Instance.CreateDeleteCharasConfirmationDialog([.. selectMewkinDatas], owner.OpenDialog, () =>

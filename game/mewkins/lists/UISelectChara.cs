@@ -4,7 +4,10 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>One Mewkin is chosen for something. Panels beside the list tell about whoever is marked; those who are busy show why they can't come.</summary>
+/// <summary>
+/// One Mewkin is chosen for something. Panels beside the list tell about whoever is
+/// marked; those who are busy show why they can't come.
+/// </summary>
 public sealed partial class UISelectChara : AppStackableUIBase<UISelectChara.Data>
 {
     /// <summary>What a panel beside the list tells.</summary>
@@ -53,7 +56,8 @@ public sealed partial class UISelectChara : AppStackableUIBase<UISelectChara.Dat
         public bool IsUseLongTap = true;
     }
 
-    public const string PathWithPanels = "UI/Common/SelectChara/SelectChara", PathWithoutPanels = "UI/Common/SelectChara/SelectCharaWithoutLeft";
+    public const string PathWithPanels = "UI/Common/SelectChara/SelectChara",
+        PathWithoutPanels = "UI/Common/SelectChara/SelectCharaWithoutLeft";
     const int DefaultListPool = 24;
 
     public UIWindow window = null!;
@@ -81,7 +85,8 @@ public sealed partial class UISelectChara : AppStackableUIBase<UISelectChara.Dat
         window.Setup(null, null, OnOKButton, OnCancelButton);
         foreach (var view in currentParam.LeftViewType)
         {
-            var panel = Assets.Load<Template>(view == ViewType.Parameter ? UISelectCharaParam.AssetPath : UISelectCharaCurriculum.AssetPath).Instantiate<UISelectCharaPartsBase>(leftMenuRoot!);
+            var panel = Assets.Load<Template>(view == ViewType.Parameter ? UISelectCharaParam.AssetPath : UISelectCharaCurriculum.AssetPath)
+                .Instantiate<UISelectCharaPartsBase>(leftMenuRoot!);
             panel.Init(currentParam);
             leftMenus.Add(panel);
         }
@@ -104,7 +109,8 @@ public sealed partial class UISelectChara : AppStackableUIBase<UISelectChara.Dat
             .. removeCellData,
             .. IgnoreSortMewkinList(mewkins).Select(mewkin => new UISelectCharaItem.Data(mewkin, this)
             {
-                SubType = currentParam.SubTextDic.ContainsKey(mewkin) ? currentParam.SubMessageType : SubMessageType.None, SubMessage = currentParam.SubTextDic.GetValueOrDefault(mewkin),
+                SubType = currentParam.SubTextDic.ContainsKey(mewkin) ? currentParam.SubMessageType : SubMessageType.None,
+                SubMessage = currentParam.SubTextDic.GetValueOrDefault(mewkin),
                 IgnoreData = currentParam.IgnoreDic.TryGetValue(mewkin.UniqueCharaId, out var reason) ? reason : null,
             }),
         ];

@@ -57,8 +57,13 @@ public sealed class UISelectCharaCurriculum : UISelectCharaPartsBase
     public override void Reload(IMewkinData? mewkin)
     {
         textCurrentSkill.Text = Nothing;
-        if (mewkin is not null && UserCharaParamView.GetHighestParam(mewkin) is { } best && ServerDataManager.I.CharaParam.Get(best.Id) is { } setting)
-            (textCurrentCarriculum.Text, textCurrentCarriculum.Color, textCurrentSkill.Text) = (setting.Name, Utility.StringToColor(setting.TagColor), $"{best.Level}");
+        if (mewkin is not null && UserCharaParamView.GetHighestParam(mewkin) is { } best
+            && ServerDataManager.I.CharaParam.Get(best.Id) is { } setting)
+        {
+            textCurrentCarriculum.Text = setting.Name;
+            textCurrentCarriculum.Color = Utility.StringToColor(setting.TagColor);
+            textCurrentSkill.Text = $"{best.Level}";
+        }
         else
             (textCurrentCarriculum.Text, textCurrentCarriculum.Color) = (Nothing, ColorConst.text01);
     }

@@ -6,7 +6,10 @@ using static Multilingual.TextIdFacilityAndExpedition;
 
 namespace Mewkin2;
 
-/// <summary>One Mewkin is chosen for a place. Those who can't come stand at the end; whoever is at work elsewhere comes if the player insists.</summary>
+/// <summary>
+/// One Mewkin is chosen for a place. Those who can't come stand at the end;
+/// whoever is at work elsewhere comes if the player insists.
+/// </summary>
 public sealed class UISelectMewkin : AppStackableUIBase<UISelectMewkin.Param>
 {
     public const string AssetPath = "UI/SelectChara/SelectMewkin";
@@ -70,7 +73,9 @@ public sealed class UISelectMewkin : AppStackableUIBase<UISelectMewkin.Param>
     {
         if (GrayOutCheck(mewkin))
         {
-            await Ask(UIDialog.Type.OK, IsThere(mewkin) ? currentParam.IsThereText(mewkin) : Text(Find(mewkin) is { IsExpedition: true } ? AssignAlertDialog_Expeditioning : AssignAlertDialog_Shipping));
+            await Ask(UIDialog.Type.OK, IsThere(mewkin)
+                ? currentParam.IsThereText(mewkin)
+                : Text(Find(mewkin) is { IsExpedition: true } ? AssignAlertDialog_Expeditioning : AssignAlertDialog_Shipping));
             return;
         }
         if (Find(mewkin) is { } wanted && !currentParam.CanCome(wanted))
@@ -79,7 +84,10 @@ public sealed class UISelectMewkin : AppStackableUIBase<UISelectMewkin.Param>
             return;
         }
         var isWorking = Find(mewkin) is { StateWork: not null };
-        if (isWorking && await Ask(UIDialog.Type.YesNo, Text(TextIdGame.Dialog_Check_Remove_Placement_Mewkin_Body, HouseOf(mewkin))) != UIDialog.Result.YES)
+        if (isWorking
+            && await Ask(
+                UIDialog.Type.YesNo,
+                Text(TextIdGame.Dialog_Check_Remove_Placement_Mewkin_Body, HouseOf(mewkin))) != UIDialog.Result.YES)
             return;
         if (currentParam.GetTargetSlot(isWorking) is not { } slot)
         {
@@ -90,7 +98,8 @@ public sealed class UISelectMewkin : AppStackableUIBase<UISelectMewkin.Param>
         OnEscape(null);
     }
 
-    Task<UIDialog.Result> Ask(UIDialog.Type type, string body) => CommonUI.I.OpenDialogAsync(type, UIMewkinDetail.DialogTitle, body, token: DestroyToken);
+    Task<UIDialog.Result> Ask(UIDialog.Type type, string body)
+        => CommonUI.I.OpenDialogAsync(type, UIMewkinDetail.DialogTitle, body, token: DestroyToken);
 
     public override IEnumerator? OnClose()
     {

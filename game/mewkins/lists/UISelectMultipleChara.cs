@@ -72,12 +72,15 @@ public sealed class UISelectMultipleChara : AppStackableUIBase<UISelectMultipleC
     /// <summary>The choice stays.</summary>
     void ReloadList(bool isScrollPositionHold)
     {
-        grid.Show(order.SortFilterMewkinList(param.MewkinArray), OnClickListItem, mewkin => !IsTapable(mewkin), isScrollPositionHold: isScrollPositionHold);
+        grid.Show(
+            order.SortFilterMewkinList(param.MewkinArray), OnClickListItem, mewkin => !IsTapable(mewkin),
+            isScrollPositionHold: isScrollPositionHold);
         ShowChoice();
     }
 
     bool IsTapable(IMewkinData mewkin)
-        => param.TapableMewkinChecker is not { } checker || ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(mewkin.UniqueCharaId) is not { } own || checker(own);
+        => param.TapableMewkinChecker is not { } checker
+            || ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(mewkin.UniqueCharaId) is not { } own || checker(own);
 
     bool SelectedMewkinChecker(IMewkinData mewkin) => selectedMewkinList.Contains(mewkin);
 

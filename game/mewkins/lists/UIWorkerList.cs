@@ -1,6 +1,9 @@
 namespace Mewkin2;
 
-/// <summary>One Mewkin is chosen for a place in a house: whoever has it comes first, then those with nothing to do, and the best of them before the others.</summary>
+/// <summary>
+/// One Mewkin is chosen for a place in a house: whoever has it comes first, then those
+/// with nothing to do, and the best of them before the others.
+/// </summary>
 public sealed class UIWorkerList : UIMewkinListBase
 {
     /// <summary>Their layouts lie beside that of <see cref="UIMewkinList"/>.</summary>
@@ -37,8 +40,10 @@ public sealed class UIWorkerList : UIMewkinListBase
     }
 
     protected override IEnumerable<IMewkinData> SortData()
-        => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().OrderByDescending(mewkin => mewkin == selectedMewkin).ThenBy(static mewkin => mewkin.IsWorking)
-            .ThenByDescending(mewkin => workerListParam?.WorkData is { } place ? mewkin.Data.GetParamVal(place.Param) : 0).ThenByDescending(static mewkin => mewkin.Data.Chara?.Rarity).ThenBy(static mewkin => mewkin.Data.CharaId)
+        => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().OrderByDescending(mewkin => mewkin == selectedMewkin)
+            .ThenBy(static mewkin => mewkin.IsWorking)
+            .ThenByDescending(mewkin => workerListParam?.WorkData is { } place ? mewkin.Data.GetParamVal(place.Param) : 0)
+            .ThenByDescending(static mewkin => mewkin.Data.Chara?.Rarity).ThenBy(static mewkin => mewkin.Data.CharaId)
             .Select(static mewkin => mewkin.Data);
 
     protected override bool GrayOutCheck(IMewkinData mewkin) => Find(mewkin) is { IsWorking: true } or { IsWaitingWorkStart: true };
@@ -71,7 +76,10 @@ public sealed class UIWorkerList : UIMewkinListBase
     {
         if (selectedChara is null || selectedMewkin is not { } mewkin)
             return;
-        if (mewkin.IsWorking && await CommonUI.I.OpenDialogAsync(UIDialog.Type.OKNo, $"{mewkin.Data.UserFacility?.Facility.Name}で仕事中ニャ", "今の仕事は中断されますが、\nよろしいですか？", token: DestroyToken) != UIDialog.Result.YES)
+        if (mewkin.IsWorking
+            && await CommonUI.I.OpenDialogAsync(
+                UIDialog.Type.OKNo, $"{mewkin.Data.UserFacility?.Facility.Name}で仕事中ニャ", "今の仕事は中断されますが、\nよろしいですか？",
+                token: DestroyToken) != UIDialog.Result.YES)
             return;
         DecideAndClose();
     }

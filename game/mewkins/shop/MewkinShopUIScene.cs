@@ -14,7 +14,8 @@ public sealed class MewkinShopUIScene : FeatureScene
         field = await ClearedField.For(UIMewkinShopTop.AssetPath, NPCID.MEWKIN_SHOP_KEEPER_ID);
         Hud?.ChangeVisible(TransitionAnchor.Header);
         await TextHolder.I.LoadAwaitable(texts, static _ => ReturnTitle());
-        CameraManager.I.Control.StartShopView(new CameraControlStateShopView.Param(ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(NPCID.MEWKIN_SHOP_KEEPER_ID)));
+        CameraManager.I.Control.StartShopView(new CameraControlStateShopView.Param(
+            ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(NPCID.MEWKIN_SHOP_KEEPER_ID)));
         await OpenScreen<UIMewkinShopTop>(UIMewkinShopTop.AssetPath, null);
     }
 

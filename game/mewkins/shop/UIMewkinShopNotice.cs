@@ -55,7 +55,8 @@ public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.P
         return null;
     }
 
-    async Task LoadTapSequence() => tapActionSequences = await ServiceLocator<IContentLoader>.Instance.LoadAsync<SequenceGroup>(AssetBundlePath_TapAction);
+    async Task LoadTapSequence()
+        => tapActionSequences = await ServiceLocator<IContentLoader>.Instance.LoadAsync<SequenceGroup>(AssetBundlePath_TapAction);
 
     public void OnPushThumbnail() => thumbnail.mewkin.Mewkin.OrNull()?.ShowOff(tapActionSequences);
 

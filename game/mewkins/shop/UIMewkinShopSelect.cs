@@ -45,7 +45,9 @@ public sealed class UIMewkinShopSelect : AppStackableUIBase<UIMewkinShopSelect.P
         var own = chara.SelectSkinId();
         var data = new List<UIMewkinShopSelectCell.Data> { new(chara, own, chara.Name, OnSelectCell, GetSelected) };
         foreach (var skin in ServerDataManager.I.CharaSkin.GetAllByList().Where(skin => skin.Changeable && skin.CharaSkinId != own))
-            data.Add(new(chara, skin.CharaSkinId, MewkinShopUtil.GetRandomName([.. data.Select(static other => other.Name)]), OnSelectCell, GetSelected));
+            data.Add(new(
+                chara, skin.CharaSkinId, MewkinShopUtil.GetRandomName([.. data.Select(static other => other.Name)]),
+                OnSelectCell, GetSelected));
         return data;
     }
 
@@ -65,7 +67,8 @@ public sealed class UIMewkinShopSelect : AppStackableUIBase<UIMewkinShopSelect.P
             return;
         Stacker!.Push<UIMewkinShopNotice>(UIMewkinShopNotice.AssetPath, new UIMewkinShopNotice.Param
         {
-            Package = param.Package, CharaSkinId = chosen.SkinId, Name = chosen.Name, OnBuy = name => param.OnBuy?.Invoke(chosen.SkinId, name), IsDialog = true,
+            Package = param.Package, CharaSkinId = chosen.SkinId, Name = chosen.Name,
+            OnBuy = name => param.OnBuy?.Invoke(chosen.SkinId, name), IsDialog = true,
         });
     }
 }

@@ -25,7 +25,8 @@ public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
         return null;
     }
 
-    static ShopItemPackage[] Packages => ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Chara)?.ShopItemPackageStructs ?? [];
+    static ShopItemPackage[] Packages
+        => ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Chara)?.ShopItemPackageStructs ?? [];
 
     /// <summary>Those who can come at once stand in front.</summary>
     void ShowShelf()
@@ -35,7 +36,8 @@ public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
             .. Packages.Where(static package => !package.IsSoldOut)
                 .OrderBy(static package => package.IsLevelLocked).ThenBy(static package => package.PurchaseLimitLevel),
         ];
-        MewkinShopUtil.RegisterNewBadge(packages.Where(static package => !package.IsLevelLocked).Select(static package => package.GetContentId()));
+        MewkinShopUtil.RegisterNewBadge(
+            packages.Where(static package => !package.IsLevelLocked).Select(static package => package.GetContentId()));
         emptyBg.SetActive(packages.Length == 0);
         scrollView.Build(packages.Select(package => new UIMewkinShopTopCell.Data(package, OnPushCell)), cellTemplate.Root, CellPool);
         Say(packages.Length == 0 ? TextIdMewkinShopUI.Clerk_Nobody : TextIdMewkinShopUI.Clerk_Welcome);
@@ -48,13 +50,20 @@ public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
     void OnPushCell(ShopItemPackage package)
     {
         if (package.IsLevelLocked)
-            Say(package.AreaId == 0 ? TextIdMewkinShopUI.Clerk_LevelAnywhere : TextIdMewkinShopUI.Clerk_LevelHere, package.PurchaseLimitLevel);
+            Say(
+                package.AreaId == 0 ? TextIdMewkinShopUI.Clerk_LevelAnywhere : TextIdMewkinShopUI.Clerk_LevelHere,
+                package.PurchaseLimitLevel);
         else
             Open(package);
     }
 
     void Open(ShopItemPackage package)
-        => Stacker!.Push<UIMewkinShopSelect>(UIMewkinShopSelect.AssetPath, new UIMewkinShopSelect.Param { Package = package, OnBuy = (coatId, name) => OnPushBuy(package, coatId, name).Forget(), IsDialog = true });
+        => Stacker!.Push<UIMewkinShopSelect>(UIMewkinShopSelect.AssetPath, new UIMewkinShopSelect.Param
+        {
+            Package = package,
+            OnBuy = (coatId, name) => OnPushBuy(package, coatId, name).Forget(),
+            IsDialog = true,
+        });
 
     async Task OnPushBuy(ShopItemPackage package, int coatId, string name)
     {
@@ -101,7 +110,8 @@ public sealed class UIMewkinShopTopCell : ScrollViewItemBase<UIMewkinShopTopCell
             return false;
         mewkin.Setup(package);
         nameText.Text = package.PackageName;
-        rarityIcon.Sprite = CommonUI.I.GetCharaRaritySprite(ServerDataManager.I.Chara.Get(package.GetContentId())?.Rarity ?? CharaRarity.First);
+        rarityIcon.Sprite = CommonUI.I.GetCharaRaritySprite(
+            ServerDataManager.I.Chara.Get(package.GetContentId())?.Rarity ?? CharaRarity.First);
         itemPrice.Owner.SetActiveCheck(!package.IsLevelLocked);
         itemPrice.Setup(package);
         lockRoot.SetActiveCheck(package.IsLevelLocked);

@@ -13,7 +13,8 @@ public sealed class UIMissionContentPartBackground : UIMissionContentPartsBase
     UserMissionStatus status;
     bool m_isClearDataCast;
 
-    public override void SetMissionData(UserMission mission, bool isClearDataCast) => (status, m_isClearDataCast) = (mission.Status, isClearDataCast);
+    public override void SetMissionData(UserMission mission, bool isClearDataCast)
+        => (status, m_isClearDataCast) = (mission.Status, isClearDataCast);
 
     public override void UpdateData()
     {
@@ -96,7 +97,9 @@ public sealed class UIMissionContentPartColor : MissionLookPart
     public bool IsDefaultColorAchieved = true, IsDefaultColorFinished = true;
 
     public override void UpdateData()
-        => image.Color = Choose<Color?>(colorMain, colorNormal, IsDefaultColorAchieved ? null : colorAchieved, IsDefaultColorFinished ? null : colorFinished)!.Value;
+        => image.Color = Choose<Color?>(
+            colorMain, colorNormal, IsDefaultColorAchieved ? null : colorAchieved,
+            IsDefaultColorFinished ? null : colorFinished)!.Value;
 }
 
 public sealed class UIMissionContentPartSprite : MissionLookPart
@@ -105,5 +108,7 @@ public sealed class UIMissionContentPartSprite : MissionLookPart
     public bool IsDefaultSpriteAchieved = true, IsDefaultSpriteFinished = true;
 
     public override void UpdateData()
-        => image.Sprite = Choose(spriteMain, spriteNormal, IsDefaultSpriteAchieved ? null : spriteAchieved, IsDefaultSpriteFinished ? null : spriteFinished);
+        => image.Sprite = Choose(
+            spriteMain, spriteNormal, IsDefaultSpriteAchieved ? null : spriteAchieved,
+            IsDefaultSpriteFinished ? null : spriteFinished);
 }

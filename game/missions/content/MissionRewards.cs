@@ -12,7 +12,8 @@ public sealed class UIMissionContentPartReward : UIMissionContentPartsBase
     Reward? reward;
     UserMissionStatus status;
 
-    public override void SetMissionData(UserMission mission, bool isClearDataCast) => (reward, status) = (mission.GetReward(0), mission.Status);
+    public override void SetMissionData(UserMission mission, bool isClearDataCast)
+        => (reward, status) = (mission.GetReward(0), mission.Status);
 
     public override void UpdateData()
     {

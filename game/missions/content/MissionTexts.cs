@@ -57,7 +57,8 @@ public sealed class UIMissionContentPartRewardDialogText : UIMissionContentParts
     Reward? reward;
     Reward[] others = [];
 
-    public override void SetMissionData(UserMission mission, bool isClearDataCast) => (reward, others) = (mission.GetReward(0), [.. (mission.Rewards ?? []).Skip(1)]);
+    public override void SetMissionData(UserMission mission, bool isClearDataCast)
+        => (reward, others) = (mission.GetReward(0), [.. (mission.Rewards ?? []).Skip(1)]);
 
     public static string GetItemText(Reward reward) => reward.GetName() ?? "";
 
@@ -71,6 +72,7 @@ public sealed class UIMissionContentPartRewardDialogText : UIMissionContentParts
             ItemCategory.Recipe => TextIdMissionUI.DialogRewardText_Recipe,
             _ => TextIdMissionUI.DialogRewardText_Item,
         });
-        rewardText.Text = string.Format(text ?? "{0}", string.Join(Text(TextIdMissionUI.DialogRewardText_And), others.Prepend(reward).Select(GetItemText)));
+        rewardText.Text = string.Format(
+            text ?? "{0}", string.Join(Text(TextIdMissionUI.DialogRewardText_And), others.Prepend(reward).Select(GetItemText)));
     }
 }

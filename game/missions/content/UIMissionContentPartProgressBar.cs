@@ -50,7 +50,8 @@ public sealed class UIMissionContentPartProgressBar : UIMissionContentPartsBase
         prevCount = count;
     }
 
-    static float GetDuration(float change) => Math.Clamp(change * 100 * ProgressAnimationTimePer, ProgressAnimationTimeMin, ProgressAnimationTimeMax);
+    static float GetDuration(float change)
+        => Math.Clamp(change * 100 * ProgressAnimationTimePer, ProgressAnimationTimeMin, ProgressAnimationTimeMax);
 
     void FillBar(float fill, float before)
     {
@@ -94,7 +95,8 @@ public sealed class UIMissionContentPartProgressBar : UIMissionContentPartsBase
         }
         isCounterComplete = false;
         var (from, to) = (prevCount, count);
-        Tweens.FromTo(0f, 1f, seconds, part => ShowCount(from + (int)((to - from) * part))).EndWith(Transform).OnComplete(() => isCounterComplete = true);
+        Tweens.FromTo(0f, 1f, seconds, part => ShowCount(from + (int)((to - from) * part))).EndWith(Transform)
+            .OnComplete(() => isCounterComplete = true);
     }
 
     void ShowCount(int shown) => progressText!.Text = $"{Utility.FormatNumber(shown)}/{Utility.FormatNumber(clearCount)}";

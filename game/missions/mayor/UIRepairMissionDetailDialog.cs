@@ -47,7 +47,10 @@ public sealed class UIRepairMissionDetailDialog : AppStackableUIBase<UIRepairMis
         dropAnimCells = [.. dropItemAnimRoot.Owner.FindAll<UIDropItemDirectorCell>()];
         var straight = Curve.Linear(0, 0, dropItemAnimTime, 1);
         foreach (var cell in dropAnimCells)
-            cell.Init(dropItemAnimTime, new UIDropItemDirectorCell.Flight(straight, Curve.Flat(0), Curve.Linear(0, 1, dropItemAnimTime, 0.6f)), null, this);
+            cell.Init(
+                dropItemAnimTime,
+                new UIDropItemDirectorCell.Flight(straight, Curve.Flat(0), Curve.Linear(0, 1, dropItemAnimTime, 0.6f)), null,
+                this);
     }
 
     public override UITransitionBase? GetTransition() => transition;
@@ -108,12 +111,15 @@ public sealed class UIRepairMissionDetailDialog : AppStackableUIBase<UIRepairMis
         if (await reward.LoadIconAsync() is not { } sprite || IsGone)
             return;
         Header?.StartCollectAnimation();
-        var (space, from) = (dropItemAnimRoot, place == 0 ? rewardRoot : otherRewards?.rewards.ElementAtOrDefault(place - 1)?.Owner.RectTransform ?? rewardRoot);
-        Array.Find(dropAnimCells, static cell => !cell.IsUse)?.Use(from, In(space, from), In(space, dropItemTarget), sprite, reward.Id, isClick: true);
+        var space = dropItemAnimRoot;
+        var from = place == 0 ? rewardRoot : otherRewards?.rewards.ElementAtOrDefault(place - 1)?.Owner.RectTransform ?? rewardRoot;
+        Array.Find(dropAnimCells, static cell => !cell.IsUse)?.Use(
+            from, In(space, from), In(space, dropItemTarget), sprite, reward.Id, isClick: true);
         await Wait.Seconds(dropItemAnimTime, DestroyToken);
     }
 
-    static Vector2 In(RectTransform space, RectTransform place) => space.InverseTransformPoint(place.Position) is var point ? new Vector2(point.X, point.Y) : default;
+    static Vector2 In(RectTransform space, RectTransform place)
+        => space.InverseTransformPoint(place.Position) is var point ? new Vector2(point.X, point.Y) : default;
 
     public void OnComplete(int itemId, Sprite? sprite)
     {
@@ -139,7 +145,8 @@ public sealed class UIRepairMissionHistoryDialog : AppStackableUIBase<AppUIStack
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
         window.Setup(null, () => OnEscape(null));
-        var brought = UIRepairMissionList.GetList().Where(static mission => mission.Status == UserMissionStatus.Received).OrderByDescending(static mission => mission.ReceivedAt)
+        var brought = UIRepairMissionList.GetList().Where(static mission => mission.Status == UserMissionStatus.Received)
+            .OrderByDescending(static mission => mission.ReceivedAt)
             .Select(static mission => new UIRepairMissionListItem.Param(mission) { IsHistory = true }).ToArray();
         emptyObj.SetActive(brought.Length == 0);
         scrollView.Build(brought, rowTemplate.Owner, Cells);

@@ -32,7 +32,12 @@ public sealed class UIRepairMissionList : Component
 
     /// <summary>The most important ones first.</summary>
     public static List<UserMission> GetList()
-        => [.. ServerDataManager.I.UserMission.GetAllByList().Where(static mission => mission.Category == MissionCategory.Objective && mission.AreaId == PlayerArea.Id).OrderByDescending(static mission => mission.DisplayPriority)];
+        =>
+        [
+            .. ServerDataManager.I.UserMission
+                .GetAllByList().Where(static mission => mission.Category == MissionCategory.Objective && mission.AreaId == PlayerArea.Id)
+                .OrderByDescending(static mission => mission.DisplayPriority),
+        ];
 
     /// <param name="showArrow">Points at the way, when nothing else is missing, or nothing is asked for yet.</param>
     public void Init(Action? showArrow)
@@ -61,7 +66,8 @@ public sealed class UIRepairMissionList : Component
         completeImage.Enabled = false;
         try
         {
-            if (await ServiceLocator<IContentLoader>.Instance.LoadAsync<Sprite>(string.Format(MissionCompleteIllustFormat, PlayerArea.Id)) is not { } picture)
+            if (await ServiceLocator<IContentLoader>.Instance.LoadAsync<Sprite>(
+                string.Format(MissionCompleteIllustFormat, PlayerArea.Id)) is not { } picture)
                 return;
             await completeImage.Prepare(picture);
             if (!IsGone)
@@ -76,7 +82,12 @@ public sealed class UIRepairMissionList : Component
     public void UpdateList()
     {
         dataList.Clear();
-        dataList.AddRange(GetList().Select(mission => new UIRepairMissionListItem.Param(mission) { EffectRoot = effectRoot, IsComplete = () => IsComplete, OnComplete = OnCompleteAction }));
+        dataList.AddRange(GetList().Select(mission => new UIRepairMissionListItem.Param(mission)
+        {
+            EffectRoot = effectRoot,
+            IsComplete = () => IsComplete,
+            OnComplete = OnCompleteAction,
+        }));
     }
 
     public void CompleteCheck()
@@ -111,5 +122,6 @@ public sealed class UIRepairMissionList : Component
     }
 
     public void OnClickHistoryButton()
-        => GameUI.I.Stacker.Open<UIRepairMissionHistoryDialog>(UIRepairMissionHistoryDialog.AssetPath, new AppUIStackerDefaultParam { IsDialog = true }).Forget();
+        => GameUI.I.Stacker.Open<UIRepairMissionHistoryDialog>(
+            UIRepairMissionHistoryDialog.AssetPath, new AppUIStackerDefaultParam { IsDialog = true }).Forget();
 }

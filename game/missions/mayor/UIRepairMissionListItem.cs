@@ -50,7 +50,9 @@ public sealed class UIRepairMissionListItem : ScrollViewItemBase<UIRepairMission
         if (data.Mission.Status == UserMissionStatus.Achieved)
             GameManager.I.MissionController.RequestMissionAchieveApi(data.Mission, _ => OnClear().Forget()).Forget();
         else
-            GameUI.I.Stacker.Open<UIRepairMissionDetailDialog>(UIRepairMissionDetailDialog.AssetPath, new UIRepairMissionDetailDialog.Param(data.Mission) { IsHistory = data.IsHistory }).Forget();
+            GameUI.I.Stacker.Open<UIRepairMissionDetailDialog>(
+                UIRepairMissionDetailDialog.AssetPath,
+                new UIRepairMissionDetailDialog.Param(data.Mission) { IsHistory = data.IsHistory }).Forget();
     }
 
     async Task OnClear()
@@ -59,11 +61,13 @@ public sealed class UIRepairMissionListItem : ScrollViewItemBase<UIRepairMission
         using (var hold = CommonUI.KeepTouchesOff())
         {
             await MissionEffects.Load(EffectId.LoginBonus_Stamp_Start);
-            await GameUI.I.Stacker.OpenAndWait<UIRepairMissionDetailDialog>(UIRepairMissionDetailDialog.AssetPath, new UIRepairMissionDetailDialog.Param(data.Mission) { isForegroundTopUI = true }, dialog =>
-            {
-                hold?.Dispose();
-                dialog.StartClearDirection().Forget();
-            });
+            await GameUI.I.Stacker.OpenAndWait<UIRepairMissionDetailDialog>(
+                UIRepairMissionDetailDialog.AssetPath,
+                new UIRepairMissionDetailDialog.Param(data.Mission) { isForegroundTopUI = true }, dialog =>
+                {
+                    hold?.Dispose();
+                    dialog.StartClearDirection().Forget();
+                });
         }
         if (IsGone)
             return;

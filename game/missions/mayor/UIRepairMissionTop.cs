@@ -24,7 +24,10 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
     public Label wayName = null!;
     public UIRepairMissionList missionList = null!;
 
-    public float cameraZoomInStartPosOffsetDistance = 5, cameraZoomInDuration = 0.6f, cameraZoomOutStartPosOffsetDistance = -5, cameraZoomOutDuration = 0.6f;
+    public float cameraZoomInStartPosOffsetDistance = 5,
+        cameraZoomInDuration = 0.6f,
+        cameraZoomOutStartPosOffsetDistance = -5,
+        cameraZoomOutDuration = 0.6f;
     public Engine.Ease cameraZoomInEase = Engine.Ease.OutQuint, cameraZoomOutEase = Engine.Ease.OutQuint;
 
     UITransitionBase? transition;
@@ -100,7 +103,11 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
         FacilityManager.GetInstance()?.UpdateFixedAreaFacilityPlanningState();
         await Wait.Until(() => canShowArrow, DestroyToken);
         if (way is not null)
-            arrow ??= GameUI.I.FrontUI.Open(FrontUIType.ArrowIcon, new UIArrowIcon.ArrowParam { Parent = buttonGoToMoveAreaPlanningControl.Transform, Position = AboveButton }) as UIArrowIcon;
+            arrow ??= GameUI.I.FrontUI.Open(FrontUIType.ArrowIcon, new UIArrowIcon.ArrowParam
+            {
+                Parent = buttonGoToMoveAreaPlanningControl.Transform,
+                Position = AboveButton,
+            }) as UIArrowIcon;
     }
 
     public override IEnumerator? OnClose()
@@ -136,7 +143,11 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
         if (way is null || CommonUI.I.Shield.IsFilled)
             return;
         IsPlayCancelSE = false;
-        var setting = new TransitionSetting { Type = TransitionDestinationType.FixedAreaFacility, Parameter = $"{way.FixedAreaFacilityId}" };
+        var setting = new TransitionSetting
+        {
+            Type = TransitionDestinationType.FixedAreaFacility,
+            Parameter = $"{way.FixedAreaFacilityId}",
+        };
         EscapeAwait(() =>
         {
             CameraManager.I.Control.TweenSkip();

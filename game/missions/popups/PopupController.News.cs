@@ -12,7 +12,8 @@ public sealed partial class PopupController
         remove => GameUI.I.Top.UIExp.OnCloseLevelUpDialog -= value;
     }
 
-    void IActionPopups.SetIgnoreMissionPopup(bool isIgnore, Action? onCloseAllDialog) => ServiceLocator<IMissions>.Instance?.SetIgnoreMissionPopup(isIgnore, onCloseAllDialog);
+    void IActionPopups.SetIgnoreMissionPopup(bool isIgnore, Action? onCloseAllDialog)
+        => ServiceLocator<IMissions>.Instance?.SetIgnoreMissionPopup(isIgnore, onCloseAllDialog);
 
     void IActionPopups.UpdateUserMissionPopup(UserMissionPopup popup) => ServiceLocator<IMissions>.Instance?.UpdateUserMissionPopup(popup);
 
@@ -29,29 +30,38 @@ public sealed partial class PopupController
             }
         TellOfAchieved(achieved);
         foreach (var progress in popup.UserMissionProgressList ?? [])
-            if (missions.TryGet(progress.UserMissionId, out var mission) && mission.Status is not (UserMissionStatus.Achieved or UserMissionStatus.Received))
+            if (missions.TryGet(progress.UserMissionId, out var mission)
+                && mission.Status is not (UserMissionStatus.Achieved or UserMissionStatus.Received))
                 mission.Count = progress.Count;
         TellOfNew([.. (popup.UnlockedUserMissionIds ?? []).Select(missions.Get).OfType<UserMission>()]);
         ServiceLocator<IMissions>.Instance?.UpdateNotificationIcon();
     }
 
-    /// <summary>What somebody on another island wishes for is told there. The mayor's list is an event. Of others a banner tells, unless a whole day has brought its own, or somebody wants to tell of it.</summary>
+    /// <summary>
+    /// What somebody on another island wishes for is told there. The mayor's list is an event. Of others a banner
+    /// tells, unless a whole day has brought its own, or somebody wants to tell of it.
+    /// </summary>
     void TellOfNew(UserMission[] unlocked)
     {
         unlocked = Array.FindAll(unlocked, static mission => mission.IsHere);
         if (Array.Find(unlocked, static mission => mission.Category == MissionCategory.Objective) is { } first)
             Regist(PopupLayoutType.MissionOpenBig, new UIPopupMissionModeless.Param(first, isClearCast: false));
-        else if (unlocked is [{ Category: MissionCategory.Fixed or MissionCategory.Event, Status: not UserMissionStatus.NotInProgress } only])
+        else if (unlocked is [{ Category: MissionCategory.Fixed
+            or MissionCategory.Event, Status: not UserMissionStatus.NotInProgress } only])
             Regist(PopupLayoutType.MissionSmall, new UIPopupMissionModeless.Param(only, isClearCast: false));
     }
 
-    /// <summary>Each achieved mission is told of once, and several of an island together by one banner. What the mayor collects has its own.</summary>
+    /// <summary>
+    /// Each achieved mission is told of once, and several of an island together by
+    /// one banner. What the mayor collects has its own.
+    /// </summary>
     void TellOfAchieved(List<UserMission> achieved)
     {
         achieved.RemoveAll(static mission => mission.IsPlayedAchievedPopup);
         foreach (var mission in achieved)
             mission.IsPlayedAchievedPopup = mission.Status == UserMissionStatus.Achieved;
-        foreach (var alike in achieved.GroupBy(static mission => (IslandOf(mission), mission.Category == MissionCategory.Objective ? mission.UserMissionId : "")))
+        foreach (var alike in achieved.GroupBy(
+            static mission => (IslandOf(mission), mission.Category == MissionCategory.Objective ? mission.UserMissionId : "")))
             RegistAchieved(alike.First(), alike.Count() - 1);
     }
 
@@ -59,7 +69,8 @@ public sealed partial class PopupController
     {
         Regist(PopupLayoutType.MissionAchieved, new UIPopupAchievedModeless.Param
         {
-            UserMissionId = mission.UserMissionId, Message = mission.GetMissionText(isMultiLine: false, " ") + Others(others), ShowType = UIPopupAchievedModeless.ShowType.Mission,
+            UserMissionId = mission.UserMissionId, Message = mission.GetMissionText(isMultiLine: false, " ") + Others(others),
+            ShowType = UIPopupAchievedModeless.ShowType.Mission,
             AreaId = IslandOf(mission), OnClick = _ => OpenListOf(mission),
         });
     }
@@ -69,7 +80,9 @@ public sealed partial class PopupController
 
     /// <summary>That of another island is read there.</summary>
     Task OpenListOf(UserMission mission)
-        => !mission.IsHere ? LeadTo(UIOpen.OpenMapView) : mission.Category == MissionCategory.Objective ? OpenObjectiveMission() : LeadTo(UIOpen.OpenMission);
+        => !mission.IsHere
+            ? LeadTo(UIOpen.OpenMapView)
+            : mission.Category == MissionCategory.Objective ? OpenObjectiveMission() : LeadTo(UIOpen.OpenMission);
 
     /// <summary>What one deed brought to light shares a banner.</summary>
     public void ShowCollectionPopUp(UserResearchProgress progress)
@@ -77,7 +90,8 @@ public sealed partial class PopupController
         if (progress.Notifications is [var first, ..] found)
             Regist(PopupLayoutType.MissionAchieved, new UIPopupAchievedModeless.Param
             {
-                ResearchId = first.ResearchId, Message = first.Message + Others(found.Length - 1), ShowType = UIPopupAchievedModeless.ShowType.Collection, AreaId = PlayerArea.Id, OnClick = OpenCollection,
+                ResearchId = first.ResearchId, Message = first.Message + Others(found.Length - 1),
+                ShowType = UIPopupAchievedModeless.ShowType.Collection, AreaId = PlayerArea.Id, OnClick = OpenCollection,
             });
     }
 
@@ -94,7 +108,8 @@ public sealed partial class PopupController
 
     public void ShowMissionOrderPopup(UserMission mission) { }
 
-    Task OpenObjectiveMission() => GameManager.GetScene<MissionUIScene>() is null ? LeadTo(UIOpen.OpenObjectiveMission) : Task.CompletedTask;
+    Task OpenObjectiveMission()
+        => GameManager.GetScene<MissionUIScene>() is null ? LeadTo(UIOpen.OpenObjectiveMission) : Task.CompletedTask;
 
     /// <summary>The book of another island isn't at hand.</summary>
     Task OpenCollection(object? researchId)

@@ -5,7 +5,13 @@ namespace Mewkin2;
 /// <summary>The beginning of something larger: the title jumps out, with a sparkle, and the player says yes to it.</summary>
 public sealed class UIPopupMissionModalOpen : UIPopupMissionModal
 {
-    const float PopupCloseDuration = 0.3f, FadeOpenDuration = 0.2f, TitleOpenDuration = 0.3f, TitleBoundDuration = 0.15f, TitleBoundScale = 1.75f, TitleClosePositionOffsetY = 50, OkButtonOpenDuration = 0.25f;
+    const float PopupCloseDuration = 0.3f,
+        FadeOpenDuration = 0.2f,
+        TitleOpenDuration = 0.3f,
+        TitleBoundDuration = 0.15f,
+        TitleBoundScale = 1.75f,
+        TitleClosePositionOffsetY = 50,
+        OkButtonOpenDuration = 0.25f;
 
     public Image fadeImage = null!;
     public RectTransform title = null!, effectRoot = null!;
@@ -33,7 +39,8 @@ public sealed class UIPopupMissionModalOpen : UIPopupMissionModal
 
     void SetFade(float alpha) => fadeImage.Color = fadeImage.Color with { A = alpha };
 
-    void SetTitle(float above, float scale) => (title.LocalPosition, title.LocalScale) = (title.LocalPosition with { Y = defaultTitlePositionY + above }, new Vector3(scale));
+    void SetTitle(float above, float scale)
+        => (title.LocalPosition, title.LocalScale) = (title.LocalPosition with { Y = defaultTitlePositionY + above }, new Vector3(scale));
 
     protected override void OnOpen(DefaultParam param)
     {

@@ -65,7 +65,9 @@ static class MissionEffects
     }
 
     /// <summary>Opens a screen above the missions and ends when the player has closed it.</summary>
-    public static async Task OpenAndWait<T>(this UIStacker stacker, string path, AppUIStackerDefaultParam param, Action<T>? onOpen = null) where T : class, IStackableUI
+    public static async Task OpenAndWait<T>(
+        this UIStacker stacker, string path, AppUIStackerDefaultParam param,
+        Action<T>? onOpen = null) where T : class, IStackableUI
     {
         param.canHideAnimation = false;
         var screen = await stacker.Open<T>(path, param);

@@ -71,7 +71,8 @@ public sealed class MissionHint
         TransitionDestinationType.Facility => GetFacilityButtonText(way.Parameter),
         TransitionDestinationType.DismantlingObject or TransitionDestinationType.RemovalObject => Text(TextIdMissionUI.HintButtonText_Look),
         TransitionDestinationType.Expedition => Text(TextIdMissionUI.HintButtonText_Expedition),
-        TransitionDestinationType.FixedAreaFacility => GetFixedAreaFacilityButtonText(int.TryParse(way.Parameter, out var id) ? ServerDataManager.I.FixedAreaFacility.Get(id) : null),
+        TransitionDestinationType.FixedAreaFacility => GetFixedAreaFacilityButtonText(
+            int.TryParse(way.Parameter, out var id) ? ServerDataManager.I.FixedAreaFacility.Get(id) : null),
         TransitionDestinationType.Fishing => Text(TextIdMissionUI.HintButtonText_Fishing),
         TransitionDestinationType.Shipping => Text(TextIdMissionUI.HintButtonText_Shipping),
         _ => Text(TextIdMissionUI.HintButtonText_Default),
@@ -79,12 +80,14 @@ public sealed class MissionHint
 
     /// <summary>Houses that are only repaired have a name of their own by then.</summary>
     static string GetFacilityButtonText(string? parameter)
-        => int.TryParse(parameter, out var id) && FixedAreaFacility.GetByAfterObject(FixedAreaFacilityAfterObjectType.Facility, id) is not null
+        => int.TryParse(parameter, out var id)
+            && FixedAreaFacility.GetByAfterObject(FixedAreaFacilityAfterObjectType.Facility, id) is not null
             ? GetNamed(id) ?? Text(TextIdMissionUI.HintButtonText_Facility) : Text(TextIdMissionUI.HintButtonText_Facility);
 
     static string GetFixedAreaFacilityButtonText(FixedAreaFacility? site) => site?.AfterObjects?.MaxBy(static after => after.Type) switch
     {
-        { Type: FixedAreaFacilityAfterObjectType.Facility } after => GetNamed(after.AfterObjectId) ?? Text(TextIdMissionUI.HintButtonText_Look),
+        { Type: FixedAreaFacilityAfterObjectType.Facility } after => GetNamed(after.AfterObjectId)
+            ?? Text(TextIdMissionUI.HintButtonText_Look),
         { Type: FixedAreaFacilityAfterObjectType.Expedition } => Text(TextIdMissionUI.HintButtonText_Expedition),
         { Type: FixedAreaFacilityAfterObjectType.Fishing } => Text(TextIdMissionUI.HintButtonText_Fishing),
         { Type: FixedAreaFacilityAfterObjectType.Shipping } => Text(TextIdMissionUI.HintButtonText_Shipping),
@@ -92,5 +95,7 @@ public sealed class MissionHint
     };
 
     static string? GetNamed(int facilityId)
-        => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is { } facility ? Text(TextIdMissionUI.HintButtonText_FixedAreaFacility, facility.Name) : null;
+        => ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, facilityId)) is { } facility
+            ? Text(TextIdMissionUI.HintButtonText_FixedAreaFacility, facility.Name)
+            : null;
 }

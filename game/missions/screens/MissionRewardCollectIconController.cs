@@ -34,7 +34,8 @@ public sealed class MissionRewardCollectIconController : Component
     /// <param name="fromPosition">On the field.</param>
     /// <param name="tickets">What the counter of tickets shows.</param>
     /// <param name="cancellation">Nobody watches any more.</param>
-    public async Task Play(Reward reward, int loopCount, Vector3 fromPosition, IExItemData[]? tickets, CancellationToken cancellation = default)
+    public async Task Play(
+        Reward reward, int loopCount, Vector3 fromPosition, IExItemData[]? tickets, CancellationToken cancellation = default)
     {
         PlayingCount++;
         try
@@ -45,7 +46,8 @@ public sealed class MissionRewardCollectIconController : Component
                 ItemCategory.Item => ShowItem(reward, fromPosition, duration, cancellation),
                 ItemCategory.Coin => ShowCoins(fromPosition, loopCount, duration, cancellation),
                 ItemCategory.FreeStarRuby => ShowRubies(duration, cancellation),
-                ItemCategory.LotteryTicket when tickets is { Length: > 0 } => ShowTickets(fromPosition, loopCount, tickets, duration, cancellation),
+                ItemCategory.LotteryTicket when tickets is { Length: > 0 } => ShowTickets(
+                    fromPosition, loopCount, tickets, duration, cancellation),
                 ItemCategory.Facility => ShowFacility(reward, fromPosition, cancellation),
                 _ => Task.CompletedTask,
             });
@@ -128,7 +130,8 @@ public sealed class MissionRewardCollectIconController : Component
     async Task ShowTickets(Vector3 from, int count, IExItemData[] tickets, float duration, CancellationToken cancellation)
     {
         // Those that fly come on top of what the player had.
-        uiExItemCount.UpdateTicket(new UserLotteryTicket { Amount = Math.Max(0, tickets.Sum(static ticket => ticket.ItemAmount) - count) }, 0, 0f);
+        uiExItemCount.UpdateTicket(
+            new UserLotteryTicket { Amount = Math.Max(0, tickets.Sum(static ticket => ticket.ItemAmount) - count) }, 0, 0f);
         await Run(ticketUITransition.CanShow, ticketUITransition.Show, cancellation);
         try
         {
@@ -160,18 +163,21 @@ public sealed class MissionRewardCollectIconController : Component
     /// <summary>A house isn't there yet: the shop can be asked for it from now on.</summary>
     async Task ShowFacility(Reward reward, Vector3 from, CancellationToken cancellation)
     {
-        if (UserUnlockedGameFeature.IsLocked(GameFeature.ItemShop) || ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, reward.Id)) is not { } facility)
+        if (UserUnlockedGameFeature.IsLocked(GameFeature.ItemShop)
+            || ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, reward.Id)) is not { } facility)
             return;
         await With(TransitionAnchor.Left, async () =>
         {
             var icon = await facility.LoadIconOrNone(cache: true, cancellation);
-            await Top.ItemInventory.ShowIconMoveToShop(ItemCategory.Facility, icon, from, IconScale, reward.Amount, isForce: true, cancellation);
+            await Top.ItemInventory.ShowIconMoveToShop(
+                ItemCategory.Facility, icon, from, IconScale, reward.Amount, isForce: true, cancellation);
         }, cancellation);
     }
 
     public void ShowCollectIcon(Vector3 fromPosition, Sprite? sprite)
     {
-        GetOrCreateCollectIcon().Show(new Vector3(CameraManager.I.Main.OnScreen(fromPosition), 0), ticketIconRectTransform.Position, sprite);
+        GetOrCreateCollectIcon()
+            .Show(new Vector3(CameraManager.I.Main.OnScreen(fromPosition), 0), ticketIconRectTransform.Position, sprite);
     }
 
     UIMissionRewardCollectIcon GetOrCreateCollectIcon()
@@ -215,14 +221,17 @@ public sealed class UIMissionRewardCollectIcon : Component
         new TweenSequence()
             .Append(Tweens.FromTo(0f, 1f, ToPosDuration, part =>
             {
-                Transform.Position = Vector3.Lerp(fromPos, aside, part) + new Vector3(0, EvaluateJumpCurve(part, ToPosJumpHeight * size), 0);
+                Transform.Position = Vector3.Lerp(fromPos, aside, part)
+                    + new Vector3(0, EvaluateJumpCurve(part, ToPosJumpHeight * size), 0);
                 Transform.LocalScale = Vector3.Lerp(Constant.Vector3_Small_UI, Vector3.One, part);
             }).Ease(Engine.Ease.OutQuad))
             .Interval(ShowTime)
             .Append(Tweens.FromTo(0f, 1f, ToTargetDuration, part =>
             {
-                Transform.Position = Vector3.Lerp(aside, targetPos, part) + new Vector3(0, EvaluateJumpCurve(part, ToTargetJumpHeight * size), 0);
-                (Transform.LocalEuler, Transform.LocalScale) = (new Vector3(0, 0, ToTargetRotation * part), Vector3.Lerp(Vector3.One, ToTargetScale, part));
+                Transform.Position = Vector3.Lerp(aside, targetPos, part)
+                    + new Vector3(0, EvaluateJumpCurve(part, ToTargetJumpHeight * size), 0);
+                Transform.LocalEuler = new Vector3(0, 0, ToTargetRotation * part);
+                Transform.LocalScale = Vector3.Lerp(Vector3.One, ToTargetScale, part);
             }).Ease(Engine.Ease.Linear))
             .EndWith(Transform).OnComplete(() => Hide(isPlaySE: true));
     }

@@ -32,7 +32,8 @@ public sealed class MissionUIScene : FeatureScene
     {
         var camera = CameraManager.I.Control;
         cameraStop = camera.StopControl();
-        camera.StartMissionListView(new CameraControlStateMissionListView.Param(ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(NPCID.Village_Mayor_ID)));
+        camera.StartMissionListView(new CameraControlStateMissionListView.Param(
+            ServiceLocator<ICharaManager>.Instance?.GetUniqueNPCById(NPCID.Village_Mayor_ID)));
     }
 
     protected override Task OnPauseSceneImpl()

@@ -24,7 +24,10 @@ public sealed class UIAreaMissionCompleteStamp : Component
     public void Play()
     {
         Utility.SetActiveAllSceneObject(hideObjects, true);
-        animator.Play(new TweenAnimationPlayParameter { targetDataIndex = Array.FindIndex(animator.list, static animation => animation?.Name == COMPLETE_STAMP_ANIMATION) });
+        animator.Play(new TweenAnimationPlayParameter
+        {
+            targetDataIndex = Array.FindIndex(animator.list, static animation => animation?.Name == COMPLETE_STAMP_ANIMATION),
+        });
         VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
         SoundEffects.Play(SE_ID.UI_Stamp);
     }

@@ -56,6 +56,7 @@ public sealed class UIAreaMissionProgress : Component
     public void OnClick()
     {
         if (GetFixedCompleteMission() is { } mission)
-            GameUI.I.Stacker.Push<UIAreaMissionDetailDialog>(UIAreaMissionDetailDialog.AssetPath, new UIAreaMissionDetailDialog.Param(mission));
+            GameUI.I.Stacker.Push<UIAreaMissionDetailDialog>(
+                UIAreaMissionDetailDialog.AssetPath, new UIAreaMissionDetailDialog.Param(mission));
     }
 }

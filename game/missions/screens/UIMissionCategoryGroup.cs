@@ -50,8 +50,11 @@ public sealed class UIMissionCategoryGroup : ScrollViewItemBase<UIMissionCategor
         foreach (var row in displayMissionList)
             row.Destroy();
         displayMissionList.Clear();
-        foreach (var mission in data.MissionList.OrderByDescending(static mission => mission.Status == UserMissionStatus.Achieved).ThenByDescending(static mission => mission.DisplayPriority).ThenBy(static mission => mission.UserMissionId, StringComparer.Ordinal))
-            Add(rowTemplate.Owner).Get<UIMissionListItem>()!.UpdateData(new UIMissionListItem.Param(data.GroupType, mission, data.RebuildImpl, data.OnClickAchieved));
+        foreach (var mission in data.MissionList.OrderByDescending(static mission => mission.Status == UserMissionStatus.Achieved)
+            .ThenByDescending(static mission => mission.DisplayPriority)
+            .ThenBy(static mission => mission.UserMissionId, StringComparer.Ordinal))
+            Add(rowTemplate.Owner).Get<UIMissionListItem>()!.UpdateData(
+                new UIMissionListItem.Param(data.GroupType, mission, data.RebuildImpl, data.OnClickAchieved));
         if (displayMissionList.Count == 0)
             Add(emptyTemplate);
         return Resize();

@@ -32,7 +32,8 @@ public sealed class UIMissionDailyComplete : Component
     int currentProgress;
     bool checkDot;
 
-    static UserDailyMissionSummary? Summary => ServerDataManager.I.UserDailyMissionSummary is { Status: not UserMissionStatus.NotInProgress } summary ? summary : null;
+    static UserDailyMissionSummary? Summary
+        => ServerDataManager.I.UserDailyMissionSummary is { Status: not UserMissionStatus.NotInProgress } summary ? summary : null;
 
     protected override void OnStart()
     {
@@ -52,7 +53,8 @@ public sealed class UIMissionDailyComplete : Component
         ShowBonus(isComplete);
     }
 
-    void WalkTo(int step, Action? onEnd) => hanaSequencePlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = step, onEnd = onEnd });
+    void WalkTo(int step, Action? onEnd)
+        => hanaSequencePlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = step, onEnd = onEnd });
 
     void ShowFigure(bool isComplete)
     {
@@ -113,7 +115,8 @@ public sealed class UIMissionDailyComplete : Component
                 VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
                 SoundEffects.Play(SE_ID.DailyMission_Complete);
                 if (EffectManager.IsValid && EffectManager.I.IsLoaded(EffectId.Mission_DailyComplete_Stamp))
-                    effect = new EffectPlay(EffectManager.I.PlayOneShotForUI(EffectId.Mission_DailyComplete_Stamp, stampEffectRoot, default, isWorld: false));
+                    effect = new EffectPlay(EffectManager.I.PlayOneShotForUI(
+                        EffectId.Mission_DailyComplete_Stamp, stampEffectRoot, default, isWorld: false));
                 await Wait.Seconds(stampAnimDuration, DestroyToken);
                 (hana_InProgress.Alpha, hana_Achieved.Alpha) = (0f, 1f);
                 ShowFigure(isComplete: true);
@@ -121,7 +124,8 @@ public sealed class UIMissionDailyComplete : Component
                 await Wait.Seconds(showCompleteDialogWaitTime, DestroyToken);
             }
             if (summary.Rewards is [var bonus, ..])
-                await GameUI.I.Stacker.OpenAndWait<UIMissionRewardDialog>(UIMissionRewardDialog.AssetPath, UIMissionRewardDialog.Param.Create(bonus));
+                await GameUI.I.Stacker.OpenAndWait<UIMissionRewardDialog>(
+                    UIMissionRewardDialog.AssetPath, UIMissionRewardDialog.Param.Create(bonus));
         }
         finally
         {

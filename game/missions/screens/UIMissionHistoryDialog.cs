@@ -26,7 +26,8 @@ public sealed class UIMissionHistoryDialog : AppStackableUIBase<AppUIStackerDefa
 
     public int GetMaxPageFromDataList => Math.Max(1, (dataList.Count + amountPerPage - 1) / amountPerPage);
 
-    public IEnumerable<UIMissionListItem.Param> DataListOnCurrentPage => dataList.Skip((currentPage - 1) * amountPerPage).Take(amountPerPage);
+    public IEnumerable<UIMissionListItem.Param> DataListOnCurrentPage
+        => dataList.Skip((currentPage - 1) * amountPerPage).Take(amountPerPage);
 
     public override UITransitionBase? GetTransition() => transition;
 
@@ -34,8 +35,11 @@ public sealed class UIMissionHistoryDialog : AppStackableUIBase<AppUIStackerDefa
     {
         window.Setup(null, () => OnEscape(null));
         var area = FieldManager.Here?.AreaId;
-        var received = ServerDataManager.I.UserMission.GetAllByList().Where(mission => mission is { Category: MissionCategory.Fixed, Status: UserMissionStatus.Received } && mission.AreaId == area).ToList();
-        dataList.AddRange(new SortUserData().Sort(received, new SortUserData.Param(SortUserData.Type.Get, IsAscending: false)).Select(static mission => new UIMissionListItem.Param(UIMissionList.GroupType.History, mission)));
+        var received = ServerDataManager.I.UserMission.GetAllByList().Where(
+            mission => mission is { Category: MissionCategory.Fixed, Status: UserMissionStatus.Received }
+                && mission.AreaId == area).ToList();
+        dataList.AddRange(new SortUserData().Sort(received, new SortUserData.Param(SortUserData.Type.Get, IsAscending: false))
+            .Select(static mission => new UIMissionListItem.Param(UIMissionList.GroupType.History, mission)));
         if (dataList.Count > 0)
             (dataList[0].IsFirstItem, dataList[^1].IsLastItem) = (true, true);
         scrollView.Build(DataListOnCurrentPage, rowTemplate.Owner, Cells);

@@ -37,6 +37,8 @@ public sealed partial class UIMissionList
     /// <summary>What is done comes first, then what is new; the history begins with the latest.</summary>
     List<UserMission> Sort(GroupType type, List<UserMission> missions) => type == GroupType.History
         ? sortSystem.Sort(missions, new SortUserData.Param(SortUserData.Type.Get, IsAscending: false))
-        : [.. missions.OrderByDescending(static mission => mission.SortNum).ThenByDescending(mission => newOnes.Contains(mission.UserMissionId))
-            .ThenByDescending(static mission => mission.SortRarity).ThenBy(static mission => mission.UserMissionId, StringComparer.Ordinal)];
+        : [.. missions.OrderByDescending(static mission => mission.SortNum)
+            .ThenByDescending(mission => newOnes.Contains(mission.UserMissionId))
+            .ThenByDescending(static mission => mission.SortRarity)
+            .ThenBy(static mission => mission.UserMissionId, StringComparer.Ordinal)];
 }

@@ -28,7 +28,8 @@ public sealed partial class UIMissionList
         {
             // There is no room, or somebody else was faster, such as the end of the day.
             RebuildList();
-            UIMissionListItem.TellOverflow(dataList.Select(static row => row.Mission).Where(static mission => mission.Status == UserMissionStatus.Achieved));
+            UIMissionListItem.TellOverflow(
+                dataList.Select(static row => row.Mission).Where(static mission => mission.Status == UserMissionStatus.Achieved));
             return;
         }
         if (currentType == GroupType.Daily)
@@ -40,7 +41,8 @@ public sealed partial class UIMissionList
         if (received is [var only])
             await stacker.OpenAndWait<UIMissionRewardDialog>(UIMissionRewardDialog.AssetPath, new UIMissionRewardDialog.Param(only));
         else
-            await stacker.OpenAndWait<UIMissionRewardMultiDialog>(UIMissionRewardMultiDialog.AssetPath, new UIMissionRewardMultiDialog.Param(received));
+            await stacker.OpenAndWait<UIMissionRewardMultiDialog>(
+                UIMissionRewardMultiDialog.AssetPath, new UIMissionRewardMultiDialog.Param(received));
         if (!this.IsAlive())
             return;
         if (currentType == GroupType.Daily)
@@ -52,7 +54,8 @@ public sealed partial class UIMissionList
     {
         var stamps = new List<Task>();
         foreach (var cell in dailyMissionListItems)
-            if (cell.Owner.ActiveSelf && cell.MissionParam is { } row && Array.Find(received, mission => mission.UserMissionId == row.Mission.UserMissionId) is { } done)
+            if (cell.Owner.ActiveSelf && cell.MissionParam is { } row
+                && Array.Find(received, mission => mission.UserMissionId == row.Mission.UserMissionId) is { } done)
             {
                 row.Mission = done;
                 stamps.Add(cell.ClearDirection());
@@ -91,7 +94,10 @@ public sealed partial class UIMissionList
         try
         {
             await Missions.RequestMissionAchieveApi(mission);
-            await CommonUI.I.Stacker.Show<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, new UITreasureBoxRewardDialog.Param { IsDialog = true, rewards = mission.Rewards ?? [] });
+            await CommonUI.I.Stacker.Show<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, new UITreasureBoxRewardDialog.Param
+            {
+                IsDialog = true, rewards = mission.Rewards ?? [],
+            });
             ShowAreaComplete(isImmediate: false);
             areaMissionProgress.UpdateData(isImmediate: true);
         }

@@ -90,7 +90,11 @@ public sealed partial class UIMissionList : Component, ISearchableScrollView<str
 
     /// <summary>Where a reward waits, the story first.</summary>
     static GroupType FirstTab()
-        => HasAchieved(GroupType.Main) || UIAreaMissionProgress.GetFixedCompleteMission() is { Status: UserMissionStatus.Achieved } || !HasAchieved(GroupType.Daily) ? GroupType.Main : GroupType.Daily;
+        => HasAchieved(GroupType.Main)
+            || UIAreaMissionProgress.GetFixedCompleteMission() is { Status: UserMissionStatus.Achieved }
+            || !HasAchieved(GroupType.Daily)
+            ? GroupType.Main
+            : GroupType.Daily;
 
     public void OnClickTab(GroupType type, int speed) => ChangeTab(type);
     public void OnClickBackTab() => ChangeTab(GroupType.Main);
@@ -127,7 +131,9 @@ public sealed partial class UIMissionList : Component, ISearchableScrollView<str
         var missions = GetMissions(currentType);
         newOnes.UnionWith(missions.Where(static mission => mission.New).Select(static mission => mission.UserMissionId));
         foreach (var mission in Sort(currentType, missions))
-            dataList.Add(new UIMissionListItem.Param(currentType, mission, RebuildList, static () => { }, UpdateDailyProgress, UpdateProgress, effectRoot, currentType == GroupType.Main ? followObjectRoot : null));
+            dataList.Add(new UIMissionListItem.Param(
+                currentType, mission, RebuildList, static () => { }, UpdateDailyProgress, UpdateProgress, effectRoot,
+                currentType == GroupType.Main ? followObjectRoot : null));
         if (dataList.Count > 0)
             (dataList[0].IsFirstItem, dataList[^1].IsLastItem) = (true, true);
         UpdateBadges(currentType);
@@ -177,7 +183,8 @@ public sealed partial class UIMissionList : Component, ISearchableScrollView<str
     /// <summary>The marks of what is new stay until the rows are made again.</summary>
     void MarkAsRead()
     {
-        if (CategoryOf(currentType) is { } category && currentType != GroupType.History && dataList.Exists(static row => row.Mission.IsNewAndInProgress))
+        if (CategoryOf(currentType) is { } category && currentType != GroupType.History
+            && dataList.Exists(static row => row.Mission.IsNewAndInProgress))
             Missions.RequestMissionReadNewApi(category).Forget();
     }
 
@@ -189,10 +196,12 @@ public sealed partial class UIMissionList : Component, ISearchableScrollView<str
     }
 
     public void OnClickHistoryButton()
-        => GameUI.I.Stacker.Push<UIMissionHistoryDialog>(UIMissionHistoryDialog.AssetPath, new AppUIStackerDefaultParam { IsDialog = true });
+        => GameUI.I.Stacker.Push<UIMissionHistoryDialog>(
+            UIMissionHistoryDialog.AssetPath, new AppUIStackerDefaultParam { IsDialog = true });
 
     int ISearchableScrollView<string>.DataListCount => dataList.Count;
     bool ISearchableScrollView<string>.IsInitialized => currentType != GroupType.None;
     int ISearchableScrollView<string>.GetIndex(string key, int listId) => dataList.FindIndex(row => row.Mission.UserMissionId == key);
-    RectTransform? ISearchableScrollView<string>.GetElement(string key, int listId) => Array.Find(cells, cell => cell.Owner.Active && cell.MissionParam?.Mission.UserMissionId == key)?.RectTransform;
+    RectTransform? ISearchableScrollView<string>.GetElement(string key, int listId)
+        => Array.Find(cells, cell => cell.Owner.Active && cell.MissionParam?.Mission.UserMissionId == key)?.RectTransform;
 }

@@ -27,11 +27,12 @@ public sealed partial class UIMissionListItem
         await ClearDirection();
         if (row.OnUpdateProgress is { } update)
             await update(new UIMissionList.MissionProgressParam(progress, row.GroupType));
-        await GameUI.I.Stacker.OpenAndWait<UIMissionRewardDialog>(UIMissionRewardDialog.AssetPath, new UIMissionRewardDialog.Param(row.Mission), _ =>
-        {
-            clearStamp.OrNull()?.SwitchToImageFromEffect();
-            row.RebuildImpl?.Invoke();
-        });
+        await GameUI.I.Stacker.OpenAndWait<UIMissionRewardDialog>(
+            UIMissionRewardDialog.AssetPath, new UIMissionRewardDialog.Param(row.Mission), _ =>
+            {
+                clearStamp.OrNull()?.SwitchToImageFromEffect();
+                row.RebuildImpl?.Invoke();
+            });
         if (row.OnRewardReceived is { } received)
             await received();
         if (Array.Find(row.Mission.Rewards ?? [], static reward => reward.Type == ItemCategory.AreaOpen) is { Id: > 0 } area)
@@ -63,7 +64,8 @@ public sealed partial class UIMissionListItem
     /// <summary>False if there is room for everything. From wishes that end, the rest comes by post.</summary>
     public static bool TellOverflow(IEnumerable<UserMission> missions)
     {
-        OverflowItem[] overflow = [.. missions.Where(static mission => mission.EndAt == default).SelectMany(static mission => FindOverflow(mission.Rewards)).DistinctBy(static item => item.ItemId)];
+        OverflowItem[] overflow = [.. missions.Where(static mission => mission.EndAt == default)
+            .SelectMany(static mission => FindOverflow(mission.Rewards)).DistinctBy(static item => item.ItemId)];
         if (overflow.Length > 0)
             CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, null, CreateGetRewardMessageOverflow(overflow)).Forget();
         return overflow.Length > 0;
@@ -71,7 +73,9 @@ public sealed partial class UIMissionListItem
 
     static OverflowItem[] FindOverflow(Reward[]? rewards) =>
     [
-        .. (rewards ?? []).Where(static reward => reward.Type == ItemCategory.Item && (ServerDataManager.I.UserItem.Get(reward.Id)?.Amount ?? 0) + reward.Amount > Item.ItemAmountMax)
+        .. (rewards ?? [])
+            .Where(static reward => reward.Type == ItemCategory.Item
+                && (ServerDataManager.I.UserItem.Get(reward.Id)?.Amount ?? 0) + reward.Amount > Item.ItemAmountMax)
             .Select(static reward => new OverflowItem { ItemId = reward.Id, Count = reward.Amount }),
     ];
 

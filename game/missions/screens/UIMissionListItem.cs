@@ -15,8 +15,10 @@ public sealed partial class UIMissionListItem : ScrollViewItemBase<UIMissionList
     /// <param name="onRewardReceived">Runs when the reward's dialog has closed.</param>
     /// <param name="effectRoot">The stamp comes down in it.</param>
     /// <param name="followObjectRoot">Parts that reach beyond the list lie in it.</param>
-    public sealed class Param(UIMissionList.GroupType groupType, UserMission mission, Action? rebuildImpl = null, Action? onClickAchieved = null,
-        Func<UIMissionList.MissionProgressParam, Task>? onUpdateProgress = null, Func<Task>? onRewardReceived = null, RectTransform? effectRoot = null, RectTransform? followObjectRoot = null)
+    public sealed class Param(
+        UIMissionList.GroupType groupType, UserMission mission, Action? rebuildImpl = null, Action? onClickAchieved = null,
+        Func<UIMissionList.MissionProgressParam, Task>? onUpdateProgress = null, Func<Task>? onRewardReceived = null,
+        RectTransform? effectRoot = null, RectTransform? followObjectRoot = null)
     {
         public readonly UIMissionList.GroupType GroupType = groupType;
         public UserMission Mission = mission;

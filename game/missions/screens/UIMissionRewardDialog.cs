@@ -16,10 +16,17 @@ public sealed class UIMissionRewardDialog : AppStackableUIBase<UIMissionRewardDi
         public readonly Action? OnOpen, OnClosed;
 
         public Param(UserMission mission, Action? onOpen = null, Action? onClosed = null)
-            => (Mission, OnOpen, OnClosed, canHideAnimation, enableFader) = (mission, onOpen, onClosed, false, true);
+        {
+            Mission = mission;
+            OnOpen = onOpen;
+            OnClosed = onClosed;
+            canHideAnimation = false;
+            enableFader = true;
+        }
 
         /// <summary>For a reward that no mission brought.</summary>
-        public static Param Create(Reward reward, Action? onOpen = null, Action? onClosed = null) => new(new UserMission { Name = "", Rewards = [reward] }, onOpen, onClosed);
+        public static Param Create(Reward reward, Action? onOpen = null, Action? onClosed = null)
+            => new(new UserMission { Name = "", Rewards = [reward] }, onOpen, onClosed);
     }
 
     public UITransitionBase m_Transition = null!;
@@ -55,7 +62,8 @@ public sealed class UIMissionRewardDialog : AppStackableUIBase<UIMissionRewardDi
     void Close(Action? onComplete)
     {
         // The gauge of the main screen takes the experience up.
-        hasExpReward = Array.Exists(m_Param?.Mission.Rewards ?? [], static reward => reward.Type == ItemCategory.UserExp) && GameUI.IsValid && GameUI.I.Top.IsAlive();
+        hasExpReward = Array.Exists(m_Param?.Mission.Rewards ?? [], static reward => reward.Type == ItemCategory.UserExp)
+            && GameUI.IsValid && GameUI.I.Top.IsAlive();
         if (hasExpReward)
             ShowExp().Forget();
         Stacker!.Pop(this).ObserveComplete(onComplete);

@@ -19,7 +19,13 @@ public sealed class UIMissionRewardMultiDialog : AppStackableUIBase<UIMissionRew
         public readonly Action? OnOpen, OnClosed;
 
         public Param(UserMission[] missions, Action? onOpen = null, Action? onClosed = null)
-            => (UserMissions, OnOpen, OnClosed, canHideAnimation, enableFader) = (missions, onOpen, onClosed, false, true);
+        {
+            UserMissions = missions;
+            OnOpen = onOpen;
+            OnClosed = onClosed;
+            canHideAnimation = false;
+            enableFader = true;
+        }
 
         public static Param Create(Reward[] rewards, Action? onOpen = null, Action? onClosed = null)
             => new([.. rewards.Select(static reward => new UserMission { Name = "", Rewards = [reward] })], onOpen, onClosed);
@@ -61,8 +67,16 @@ public sealed class UIMissionRewardMultiDialog : AppStackableUIBase<UIMissionRew
 
     /// <summary>The same things come together, in the order in which their kinds were met first.</summary>
     public static UIMissionRewardMultiDialogCell.Param[] Sum(UserMission[] missions)
-        => [.. missions.SelectMany(static mission => mission.Rewards ?? []).GroupBy(static reward => reward.Type).SelectMany(static kind => kind.GroupBy(static reward => reward.Id))
-            .Select(static same => new Reward { Type = same.First().Type, Id = same.Key, Amount = same.Sum(static reward => reward.Amount) })
+        => [.. missions
+            .SelectMany(static mission => mission.Rewards ?? [])
+            .GroupBy(static reward => reward.Type)
+            .SelectMany(static kind => kind.GroupBy(static reward => reward.Id))
+            .Select(static same => new Reward
+            {
+                Type = same.First().Type,
+                Id = same.Key,
+                Amount = same.Sum(static reward => reward.Amount),
+            })
             .Select(static sum => new UIMissionRewardMultiDialogCell.Param(sum, sum.GetName() ?? "", sum.Amount))];
 
     public void OnClickOK() => OnEscape(null);

@@ -15,7 +15,9 @@ public sealed class MissionReadNewApi()
     : Api<MissionReadNewRequest, MissionReadNewResponse>(HTTPMethods.Post, "/api/mission/read-new", authorize: true);
 
 public sealed class MissionReceiveRewardListApi()
-    : Api<MissionReceiveRewardListRequest, MissionReceiveRewardListResponse>(HTTPMethods.Post, "/api/mission/receive-reward-list", authorize: true, checkAssetBundleManifest: true);
+    : Api<MissionReceiveRewardListRequest, MissionReceiveRewardListResponse>(
+        HTTPMethods.Post, "/api/mission/receive-reward-list", authorize: true, checkAssetBundleManifest: true);
 
 public sealed class MissionReceiveRewardsApi()
-    : Api<MissionReceiveRewardsRequest, MissionReceiveRewardsResponse>(HTTPMethods.Post, "/api/mission/receive-rewards", authorize: true, checkAssetBundleManifest: true);
+    : Api<MissionReceiveRewardsRequest, MissionReceiveRewardsResponse>(
+        HTTPMethods.Post, "/api/mission/receive-rewards", authorize: true, checkAssetBundleManifest: true);

@@ -15,7 +15,8 @@ public sealed class PuzzleTopApi()
     : Api<PuzzleTopRequest, PuzzleTopResponse>(HTTPMethods.Post, "/api/puzzle/top", authorize: true, checkAssetBundleManifest: true);
 
 public sealed class PuzzleUpgradePassApi()
-    : Api<PuzzleUpgradePassRequest, PuzzleUpgradePassResponse>(HTTPMethods.Post, "/api/puzzle/upgrade-pass", authorize: true, checkAssetBundleManifest: true);
+    : Api<PuzzleUpgradePassRequest, PuzzleUpgradePassResponse>(
+        HTTPMethods.Post, "/api/puzzle/upgrade-pass", authorize: true, checkAssetBundleManifest: true);
 
 public sealed class PuzzleUseSkillApi()
     : Api<PuzzleUseSkillRequest, PuzzleUseSkillResponse>(HTTPMethods.Post, "/api/puzzle/use-skill", authorize: true);

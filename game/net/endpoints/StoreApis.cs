@@ -12,4 +12,5 @@ public sealed class StoreCancelApi()
     : Api<StoreCancelRequest, StoreCancelResponse>(HTTPMethods.Post, "/api/store/cancel", authorize: true, checkAssetBundleManifest: true);
 
 public sealed class StoreDeliverApi()
-    : Api<StoreDeliverRequest, StoreDeliverResponse>(HTTPMethods.Post, "/api/store/deliver", authorize: true, checkAssetBundleManifest: true);
+    : Api<StoreDeliverRequest, StoreDeliverResponse>(
+        HTTPMethods.Post, "/api/store/deliver", authorize: true, checkAssetBundleManifest: true);

@@ -3,10 +3,12 @@ using Vorneth.Net;
 namespace Mewkin2.Net;
 
 public sealed class UserChangeNameApi()
-    : Api<UserChangeNameRequest, UserChangeNameResponse>(HTTPMethods.Post, "/api/user/change-name", authorize: true, checkAssetBundleManifest: true);
+    : Api<UserChangeNameRequest, UserChangeNameResponse>(
+        HTTPMethods.Post, "/api/user/change-name", authorize: true, checkAssetBundleManifest: true);
 
 public sealed class UserChangeProfileIconApi()
-    : Api<UserChangeProfileIconRequest, UserChangeProfileIconResponse>(HTTPMethods.Post, "/api/user/change-profile-icon", authorize: true, checkAssetBundleManifest: true);
+    : Api<UserChangeProfileIconRequest, UserChangeProfileIconResponse>(
+        HTTPMethods.Post, "/api/user/change-profile-icon", authorize: true, checkAssetBundleManifest: true);
 
 public sealed class UserDeleteUserApi()
     : Api<UserDeleteUserRequest, UserDeleteUserResponse>(HTTPMethods.Post, "/api/user/delete-user", authorize: true);
@@ -15,7 +17,8 @@ public sealed class UserProfileApi()
     : Api<UserProfileRequest, UserProfileResponse>(HTTPMethods.Get, "/api/user/profile", authorize: true, checkAssetBundleManifest: true);
 
 public sealed class UserProfileIconListApi()
-    : Api<UserProfileIconListRequest, UserProfileIconListResponse>(HTTPMethods.Get, "/api/user/profile-icon-list", authorize: true, checkAssetBundleManifest: true);
+    : Api<UserProfileIconListRequest, UserProfileIconListResponse>(
+        HTTPMethods.Get, "/api/user/profile-icon-list", authorize: true, checkAssetBundleManifest: true);
 
 public sealed class UserRegisterApi()
     : Api<UserRegisterRequest, UserRegisterResponse>(HTTPMethods.Post, "/api/user/register");

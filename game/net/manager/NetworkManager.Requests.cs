@@ -21,7 +21,8 @@ public partial class NetworkManager
     }
 
     /// <returns>Null when the server refused it; the player was told why.</returns>
-    public static async Task<TResponse?> Ask<TRequest, TResponse>(Api<TRequest, TResponse> api) where TRequest : new() where TResponse : class
+    public static async Task<TResponse?> Ask<TRequest, TResponse>(Api<TRequest, TResponse> api) where TRequest : new()
+        where TResponse : class
     {
         try
         {
@@ -44,7 +45,8 @@ public partial class NetworkManager
         where TRequestData : new()
         => RequestAsync(api, isShield, HandlerFor(api));
 
-    async Task<TResponseData> RequestAsync<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, bool isShield, ApiHandler handler)
+    async Task<TResponseData> RequestAsync<TRequestData, TResponseData>(
+        Api<TRequestData, TResponseData> api, bool isShield, ApiHandler handler)
         where TRequestData : new()
     {
         var caller = new StackTrace(skipFrames: 1);
@@ -76,7 +78,9 @@ public partial class NetworkManager
 
     /// <summary>The handlers are made anew whenever the token or the content changes.</summary>
     ApiHandler SuccessorFor(Api api)
-        => HandlerFor(api) is { IsDisposed: false } successor ? successor : throw new OperationCanceledException($"{api.Path}: the game returns to the title");
+        => HandlerFor(api) is { IsDisposed: false } successor
+            ? successor
+            : throw new OperationCanceledException($"{api.Path}: the game returns to the title");
 
     /// <summary>False when the call is to be sent again.</summary>
     async Task<bool> IsSettled<TRequestData, TResponseData>(

@@ -77,7 +77,8 @@ sealed class RecordShape
     static FieldAccess GenerateAccess(MapDefinition definition)
     {
         var type = definition.Type;
-        var method = new DynamicMethod($"{type.Name}.Field", typeof(byte).MakeByRefType(), [typeof(object), typeof(int)], type.Module, skipVisibility: true);
+        var method = new DynamicMethod(
+            $"{type.Name}.Field", typeof(byte).MakeByRefType(), [typeof(object), typeof(int)], type.Module, skipVisibility: true);
         var code = method.GetILGenerator();
         var labels = definition.FieldInfos.Select(_ => code.DefineLabel()).ToArray();
         code.Emit(OpCodes.Ldarg_1);

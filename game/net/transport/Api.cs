@@ -43,7 +43,12 @@ public abstract class Api
 public abstract class Api<TRequestData, TResponseData> : Api where TRequestData : new()
 {
     protected Api(HttpMethod method, string path, bool authorize = false, bool checkAssetBundleManifest = false)
-        => (Method, Path, Authorize, CheckAssetBundleManifest) = (method, path, authorize, checkAssetBundleManifest);
+    {
+        Method = method;
+        Path = path;
+        Authorize = authorize;
+        CheckAssetBundleManifest = checkAssetBundleManifest;
+    }
 
     public TRequestData Param = new();
     public Action<TResponseData?>? OnSuccess;

@@ -35,7 +35,8 @@ public sealed class ApiBeforeSuccessEventArgs(object? data) : ApiEventArgs
 }
 
 /// <summary>A failed call holds up its queue until somebody decides what becomes of it. Each decision counts once.</summary>
-public abstract class ApiFailureEventArgs(ApiResponse response, ApiRequestQueue queue) : ApiResponseEventArgs(response), IApiDequeueableEventArgs
+public abstract class ApiFailureEventArgs(ApiResponse response, ApiRequestQueue queue)
+    : ApiResponseEventArgs(response), IApiDequeueableEventArgs
 {
     Action? retry = queue.RetryCurrent, dequeue = queue.DequeueCurrent;
 

@@ -13,7 +13,8 @@ public sealed partial class ApiHandler
         StartRoutine(ResponseRoutine(api, response));
     }
 
-    IEnumerator ResponseRoutine<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, ApiResponse response) where TRequestData : new()
+    IEnumerator ResponseRoutine<TRequestData, TResponseData>(
+        Api<TRequestData, TResponseData> api, ApiResponse response) where TRequestData : new()
     {
         if (response.IsSuccess)
         {
@@ -47,7 +48,8 @@ public sealed partial class ApiHandler
         }
     }
 
-    void HandleSuccess<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, ApiResponse response, TResponseData? data) where TRequestData : new()
+    void HandleSuccess<TRequestData, TResponseData>(
+        Api<TRequestData, TResponseData> api, ApiResponse response, TResponseData? data) where TRequestData : new()
     {
         if (response.Headers.GetFirstOrNull("Authorization") is { } authorization)
             AccessToken = authorization.Replace("Bearer ", "");
@@ -84,7 +86,8 @@ public sealed partial class ApiHandler
     /// A listener decides whether the call is sent again or given up, now or later. Where nobody listens, or the
     /// listener itself fails, the call is given up, or it would hold up all others for ever.
     /// </summary>
-    void HandleFailure<TArgs>(Api api, EventDelegate<TArgs>? own, EventDelegate<TArgs>? global, TArgs args) where TArgs : ApiFailureEventArgs
+    void HandleFailure<TArgs>(
+        Api api, EventDelegate<TArgs>? own, EventDelegate<TArgs>? global, TArgs args) where TArgs : ApiFailureEventArgs
     {
         HandleEventCallbacks(api.OnResponse, OnResponseGlobal, args);
         bool isHeard = HandleEventCallbacks(own, global, args);

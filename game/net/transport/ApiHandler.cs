@@ -85,7 +85,8 @@ public sealed partial class ApiHandler : Component
         };
     }
 
-    IEnumerator SendRequest<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api, ApiRequest request) where TRequestData : new()
+    IEnumerator SendRequest<TRequestData, TResponseData>(
+        Api<TRequestData, TResponseData> api, ApiRequest request) where TRequestData : new()
     {
         current = request;
         if (api.RequestDelayLevel is int level)
@@ -144,7 +145,9 @@ public sealed partial class ApiHandler : Component
         foreach (var interceptor in RequestInterceptors)
         {
             if (interceptor.Intercept(request) is { } mock)
-                return new ApiResponse(request, mock.StatusCode, new HttpHeaders(), options.ErrorSerializer.Serialize(mock.ApiError), 0, isMocked: true);
+                return new ApiResponse(
+                    request, mock.StatusCode, new HttpHeaders(), options.ErrorSerializer.Serialize(mock.ApiError), 0,
+                    isMocked: true);
         }
         return null;
     }

@@ -18,7 +18,8 @@ public partial class ApiLogger
     public virtual void LogRequest(ApiRequest request, MessagePackFormatter dataSerializer)
     {
         if (enabled)
-            Write($"[ApiRequest] {NameOf(request)} {ReadableUri(request)}\r\n{Readable(request.Headers)}\r\n\r\n{dataSerializer.AsJson(request.RawData)}\r\n");
+            Write(
+                $"[ApiRequest] {NameOf(request)} {ReadableUri(request)}\r\n{Readable(request.Headers)}\r\n\r\n{dataSerializer.AsJson(request.RawData)}\r\n");
     }
 
     public virtual void LogRequestDelay(ApiRequest request, int level, float seconds)
@@ -31,7 +32,8 @@ public partial class ApiLogger
         var text = new StringBuilder();
         string mocked = response.IsMocked ? " (Mocked)" : "";
         text.Append($"[ApiResponse] {NameOf(response.Request)} {WithoutSecrets(response.Request.Uri.AbsoluteUri)}\r\n");
-        text.Append($"{response.StatusCode} {HttpStatusCode.ToPhrase(response.StatusCode)}{mocked}  ({response.ElapsedMilliseconds} ms)\r\n");
+        text.Append(
+            $"{response.StatusCode} {HttpStatusCode.ToPhrase(response.StatusCode)}{mocked}  ({response.ElapsedMilliseconds} ms)\r\n");
         text.Append($"{Readable(response.Headers, allowRepeatedNames: true)}\r\n\r\n");
         if (!response.IsTimeout)
             text.AppendLine(ReadableBody(response, dataSerializer));

@@ -1,6 +1,7 @@
 namespace Vorneth.Net;
 
-public sealed class ApiResponse(ApiRequest request, int statusCode, HttpHeaders headers, byte[]? rawData, long elapsedMilliseconds, bool isMocked = false)
+public sealed class ApiResponse(
+    ApiRequest request, int statusCode, HttpHeaders headers, byte[]? rawData, long elapsedMilliseconds, bool isMocked = false)
 {
     public ApiRequest Request { get; } = request;
 

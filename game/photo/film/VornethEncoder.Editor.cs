@@ -14,7 +14,9 @@ public static partial class VornethEncoder
     /// Writes no film, but a folder called like it: each picture as it came, brightness above colours, named by its place and its
     /// time in millionths of a second, and the sound. Nothing that is missing is made up for.
     /// </summary>
-    public static void Encode_Editor(string filePath, int width, int height, int fps, IEnumerable<FilmPicture> pictures, Func<short[]> takeSound, IProgress<TimeSpan>? progress = null)
+    public static void Encode_Editor(
+        string filePath, int width, int height, int fps, IEnumerable<FilmPicture> pictures, Func<short[]> takeSound,
+        IProgress<TimeSpan>? progress = null)
     {
         var folder = Path.ChangeExtension(filePath, null).TrimEnd('.');
         Directory.CreateDirectory(folder);

@@ -7,7 +7,9 @@ public static partial class VornethEncoder
 {
     const int TestSize = 128, TestFps = 60, TestFrames = 300;
 
-    /// <summary>Makes a film of five seconds out of nothing, colours that drift below a tone, to see whether films can be made here.</summary>
+    /// <summary>
+    /// Makes a film of five seconds out of nothing, colours that drift below a tone, to see whether films can be made here.
+    /// </summary>
     /// <param name="filePath">The film.</param>
     /// <param name="isLoose">Piece by piece instead, by <see cref="Encode_Editor"/>.</param>
     public static Task TestEncode(string filePath, bool isLoose = false) => Task.Run(() =>
@@ -15,7 +17,9 @@ public static partial class VornethEncoder
         var tone = new short[TestFrames * SoundClip.Rate / TestFps];
         for (var n = 0; n < tone.Length; n++)
             tone[n] = (short)(MathF.Sin(2f * n * MathF.PI * 700f / SoundClip.Rate) * short.MaxValue);
-        Action<string, int, int, int, IEnumerable<FilmPicture>, Func<short[]>, IProgress<TimeSpan>?> encode = isLoose ? Encode_Editor : Encode;
+        Action<string, int, int, int, IEnumerable<FilmPicture>, Func<short[]>, IProgress<TimeSpan>?> encode = isLoose
+            ? Encode_Editor
+            : Encode;
         encode(filePath, TestSize, TestSize, TestFps, Enumerable.Range(0, TestFrames).Select(DriftingColors), () => tone, null);
     });
 
@@ -34,6 +38,7 @@ public static partial class VornethEncoder
             }
         return new FilmPicture(number, bytes);
 
-        static byte Part(Vector3 color, float red, float green, float blue, float zero) => (byte)MathF.Round(Vector3.Dot(color, new Vector3(red, green, blue)) + zero);
+        static byte Part(Vector3 color, float red, float green, float blue, float zero)
+            => (byte)MathF.Round(Vector3.Dot(color, new Vector3(red, green, blue)) + zero);
     }
 }

@@ -59,13 +59,16 @@ public static partial class VornethEncoder
     /// <param name="pictures">In their order.</param>
     /// <param name="takeSound">Gives the whole sound, one channel at <see cref="SoundClip.Rate"/>, when the pictures have ended.</param>
     /// <param name="progress">Hears how much is packed.</param>
-    public static void Encode(string filePath, int width, int height, int fps, IEnumerable<FilmPicture> pictures, Func<short[]> takeSound, IProgress<TimeSpan>? progress = null)
+    public static void Encode(
+        string filePath, int width, int height, int fps, IEnumerable<FilmPicture> pictures, Func<short[]> takeSound,
+        IProgress<TimeSpan>? progress = null)
     {
         var silent = filePath + ".silent.mp4";
         try
         {
             var sound = WriteSilent(silent, width, height, fps, pictures, takeSound, progress);
-            using var joining = FilmTool.Start("ffmpeg", "-y", "-i", silent, "-f", "s16le", "-ar", $"{SoundClip.Rate}", "-ac", "1", "-i", "-",
+            using var joining = FilmTool.Start(
+                "ffmpeg", "-y", "-i", silent, "-f", "s16le", "-ar", $"{SoundClip.Rate}", "-ac", "1", "-i", "-",
                 "-c:v", "copy", "-c:a", "aac", "-b:a", "128k", "-movflags", "+faststart", filePath);
             FilmTool.Feed(joining, input => input.Write(System.Runtime.InteropServices.MemoryMarshal.AsBytes(sound.AsSpan())));
         }
@@ -77,12 +80,17 @@ public static partial class VornethEncoder
     }
 
     /// <summary>Gives the sound, which is exactly as long as the pictures.</summary>
-    static short[] WriteSilent(string filePath, int width, int height, int fps, IEnumerable<FilmPicture> pictures, Func<short[]> takeSound, IProgress<TimeSpan>? progress)
+    static short[] WriteSilent(
+        string filePath, int width, int height, int fps, IEnumerable<FilmPicture> pictures, Func<short[]> takeSound,
+        IProgress<TimeSpan>? progress)
     {
         short[] sound = [];
-        using var packing = FilmTool.Start("ffmpeg", "-y", "-f", "rawvideo", "-pix_fmt", "nv12", "-s", $"{width}x{height}", "-r", fps.ToString(CultureInfo.InvariantCulture), "-i", "-",
+        using var packing = FilmTool.Start(
+            "ffmpeg", "-y", "-f", "rawvideo", "-pix_fmt", "nv12", "-s", $"{width}x{height}", "-r",
+            fps.ToString(CultureInfo.InvariantCulture), "-i", "-",
             // Quick rather than small, and not on all cores: the game goes on meanwhile.
-            "-c:v", "libx264", "-threads", "2", "-preset", "ultrafast", "-crf", "20", "-maxrate", "10M", "-bufsize", "20M", "-pix_fmt", "yuv420p",
+            "-c:v", "libx264", "-threads", "2", "-preset", "ultrafast", "-crf", "20", "-maxrate", "10M", "-bufsize", "20M",
+            "-pix_fmt", "yuv420p",
             "-colorspace", "smpte170m", "-color_primaries", "bt709", "-color_trc", "bt709", "-color_range", "tv", filePath);
         FilmTool.Feed(packing, input =>
         {

@@ -13,7 +13,8 @@ public static class WaveRecorder
     static readonly TimeSpan UsualTime = TimeSpan.FromSeconds(5);
 
     /// <summary>In the system's folder for what needs no keeping.</summary>
-    static string UsualPath => Path.Combine(Path.GetTempPath(), string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:hh_mm_ss}.wav"));
+    static string UsualPath
+        => Path.Combine(Path.GetTempPath(), string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:hh_mm_ss}.wav"));
 
     /// <summary>The next five seconds of the game.</summary>
     /// <returns>The file.</returns>

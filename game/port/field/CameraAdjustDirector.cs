@@ -24,7 +24,8 @@ public sealed class CameraAdjustDirector : Component, ITimelineCallFunction
     [field: NotSaved] public Action<string, int, int>? OnTimelineCallFunctionCallback { get; set; }
 
     SceneObject ITimelineCallFunction.gameObject => Owner;
-    public void CallFunctionFromTimeline(string key, int value, int subValue) => OnTimelineCallFunctionCallback?.Invoke(key, value, subValue);
+    public void CallFunctionFromTimeline(string key, int value, int subValue)
+        => OnTimelineCallFunctionCallback?.Invoke(key, value, subValue);
 
     /// <summary>Ends with the film.</summary>
     public async Task Play()
@@ -77,7 +78,9 @@ public sealed class CameraAdjustDirector : Component, ITimelineCallFunction
         if (!eye.IsAlive())
             return;
         var now = eye.LocalEuler;
-        if (control.MoveLookAtAndDistanceAndRotate(eye.Position + Vector3.Transform(Vector3.UnitZ, eye.Rotation) * distance, distance, now.X, now.Y, lookAt, distance, before.X, before.Y, WayBack, Ease.InOutQuad) is { } wayBack)
+        if (control.MoveLookAtAndDistanceAndRotate(
+            eye.Position + Vector3.Transform(Vector3.UnitZ, eye.Rotation) * distance, distance, now.X, now.Y, lookAt, distance,
+            before.X, before.Y, WayBack, Ease.InOutQuad) is { } wayBack)
             await wayBack;
     }
 

@@ -22,7 +22,8 @@ public sealed partial class ShippingControl : IAssignableFacilityControl
     public void UpdateCollectableIcon() { }
     public bool RemoveSlot(int slot, bool isRemoveFacilitySlot) => false;
     public void StartPlaceMewkin(int slot, PlayerMewkin mewkin) => ChangeTravellers([mewkin]);
-    public void SetMewkinToSlot(int slot, PlayerMewkin mewkin, bool isStartWork, Action? onStartWork = null, bool isTempAssign = false) => onStartWork?.Invoke();
+    public void SetMewkinToSlot(int slot, PlayerMewkin mewkin, bool isStartWork, Action? onStartWork = null, bool isTempAssign = false)
+        => onStartWork?.Invoke();
     public void PlayAssignedAnimation(Action? onComplete, bool isPlayEffect) => onComplete?.Invoke();
 
     /// <summary>The server hears who goes when the ship leaves.</summary>

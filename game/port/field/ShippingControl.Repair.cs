@@ -12,7 +12,8 @@ public sealed partial class ShippingControl
 
     protected override async Task PlayRepairDirector()
     {
-        var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(string.Format(System.Globalization.CultureInfo.InvariantCulture, Path_RepairDirector, Shipping!.ShippingId));
+        var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(
+            string.Format(System.Globalization.CultureInfo.InvariantCulture, Path_RepairDirector, Shipping!.ShippingId));
         DestroyToken.ThrowIfCancellationRequested();
         var film = template.Instantiate<CameraAdjustDirector>(RepairDirectorRoot!.Transform);
         film.Owner.SetActive(false);
@@ -22,7 +23,9 @@ public sealed partial class ShippingControl
         var isTaught = false;
         film.OnTimelineCallFunctionCallback = (call, _, _) =>
         {
-            if (call != Call_ShowTutorial || !TutorialManager.IsValid || !TutorialManager.I.IfNeedPlayFeatureTutorial(FeatureTutorialType.Shipping, () => hud?.ChangeVisible(TransitionAnchor.All)))
+            if (call != Call_ShowTutorial || !TutorialManager.IsValid
+                || !TutorialManager.I.IfNeedPlayFeatureTutorial(
+                    FeatureTutorialType.Shipping, () => hud?.ChangeVisible(TransitionAnchor.All)))
                 return;
             isTaught = true;
             film.LetTouch();

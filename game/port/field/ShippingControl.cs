@@ -44,7 +44,8 @@ public sealed partial class ShippingControl : TripControl
     protected override int RestTime => UserShipping?.ShippingDestination?.DepartureInterval ?? 0;
     protected override bool IsReceivedReward => UserShipping is not { IsReceivedReward: false };
 
-    protected override void TakeRecords(int id) => (UserShipping, Shipping) = (ServerDataManager.I.UserShipping.Get(id), ServerDataManager.I.Shipping.Get(id));
+    protected override void TakeRecords(int id)
+        => (UserShipping, Shipping) = (ServerDataManager.I.UserShipping.Get(id), ServerDataManager.I.Shipping.Get(id));
     protected override void OpenScene() => GameManager.StartShipping(this);
     protected override void Send(MewkinBase mewkin, StateTrip.Param param) => mewkin.StartShipping(param);
     protected override void Release(MewkinBase mewkin) => mewkin.EndShipping();
@@ -66,6 +67,9 @@ public sealed partial class ShippingControl : TripControl
     public override void OnOpenRunningInfo()
     {
         if (State == ShippingState.Running)
-            GameUI.I.Stacker.Push<UIShippingTimeSaving>(UIShippingTimeSaving.AssetPath, new UIShippingTimeSaving.Param { isForegroundTopUI = true, ShippingControl = this });
+            GameUI.I.Stacker.Push<UIShippingTimeSaving>(UIShippingTimeSaving.AssetPath, new UIShippingTimeSaving.Param
+            {
+                isForegroundTopUI = true, ShippingControl = this,
+            });
     }
 }

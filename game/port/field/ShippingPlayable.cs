@@ -10,5 +10,6 @@ public sealed class ShippingAIHolder : TripAIHolder
 public sealed class ShippingPlayable : TripPlayable
 {
     protected override async Task<TripAIHolder> LoadScripts(TripControl place)
-        => await ServiceLocator<IContentLoader>.Instance.LoadAsync<ShippingAIHolder>(ShippingAIHolder.GetAssetPath(((ShippingControl)place).Shipping!.ShippingId));
+        => await ServiceLocator<IContentLoader>.Instance.LoadAsync<ShippingAIHolder>(
+            ShippingAIHolder.GetAssetPath(((ShippingControl)place).Shipping!.ShippingId));
 }

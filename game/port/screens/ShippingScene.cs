@@ -26,16 +26,24 @@ public sealed class ShippingScene : TripScene<ShippingScene.ShippingParam>
 
     ShippingControl shippingControl => Param!.Target;
     protected override TripControl Place => shippingControl;
-    protected override CameraControlProfileTripView Profile => shippingControl.State == ShippingControl.ShippingState.Result ? shippingControl.profileResultView : shippingControl.profileTopView;
+    protected override CameraControlProfileTripView Profile => shippingControl.State == ShippingControl.ShippingState.Result
+        ? shippingControl.profileResultView
+        : shippingControl.profileTopView;
     protected override CameraControl.Event CameraMode => CameraControl.Event.ToShippingView;
 
     protected override async Task OpenScreen()
-        => await GameUI.I.Stacker.Open<UIShippingTop>(UIShippingTop.AssetPath, new UIShippingTop.Param { Target = shippingControl, enableFader = false, isForegroundTopUI = true, canHideAnimation = false });
+        => await GameUI.I.Stacker.Open<UIShippingTop>(UIShippingTop.AssetPath, new UIShippingTop.Param
+        {
+            Target = shippingControl, enableFader = false, isForegroundTopUI = true, canHideAnimation = false,
+        });
 
-    protected override (Reward, bool)[] GetRewards() => Array.ConvertAll(shippingControl.UserShipping!.Rewards ?? [], static reward => (reward, false));
+    protected override (Reward, bool)[] GetRewards()
+        => Array.ConvertAll(shippingControl.UserShipping!.Rewards ?? [], static reward => (reward, false));
 
     protected override async Task Receive()
-        => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ShippingReceiveRewardsApi { Param = { UserShippingId = shippingControl.UserShipping!.UserShippingId } }, isSheild: true);
+        => await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+            new ShippingReceiveRewardsApi { Param = { UserShippingId = shippingControl.UserShipping!.UserShippingId } },
+            isSheild: true);
 
     ViewModeType shown;
 
@@ -58,7 +66,11 @@ public sealed class ShippingScene : TripScene<ShippingScene.ShippingParam>
         return shown switch
         {
             // No screen covers anything then: ship, builder and captain are in the middle.
-            ViewModeType.LevelupDirector => view.GetFraming(profile.LevelupDirectorDistanceOffset) with { LookAt = Vector3.Lerp(shippingControl.CameraCenterObject.Position, site.Position, 0.33f), Pitch = pitch, Yaw = yaw },
+            ViewModeType.LevelupDirector => view.GetFraming(profile.LevelupDirectorDistanceOffset) with
+            {
+                LookAt = Vector3.Lerp(shippingControl.CameraCenterObject.Position, site.Position, 0.33f), Pitch = pitch,
+                Yaw = yaw,
+            },
             ViewModeType.LevelUp => view.GetFraming(profile.LevelDistanceOffset) with { LookAt = site.Position, Pitch = pitch, Yaw = yaw },
             ViewModeType.Assign => view.GetFraming(profile.AssignDistanceOffset),
             _ => view.GetFraming(),

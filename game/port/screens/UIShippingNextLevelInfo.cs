@@ -21,7 +21,8 @@ public sealed class UIShippingNextLevelInfo : UINextLevelInfoBase
             effect.Setup((ShippingLevel)level);
     }
 
-    protected override void OpenList() => GameUI.I.Stacker.Push<UIShippingLevelPopup>(UIShippingLevelPopup.AssetPath, new UIShippingLevelPopup.Param(record!));
+    protected override void OpenList()
+        => GameUI.I.Stacker.Push<UIShippingLevelPopup>(UIShippingLevelPopup.AssetPath, new UIShippingLevelPopup.Param(record!));
 }
 
 /// <summary>One thing that a level of the port brings.</summary>
@@ -41,7 +42,8 @@ public sealed class UIShippingNextLevelEffectiveAddReserve : UIShippingNextLevel
 
     public override void Setup(ShippingLevel level)
     {
-        var before = ServerDataManager.I.ShippingLevel.GetData(level.ShippingId, level.Level - 1)?.CargoCount ?? level.TargetData?.CargoCount ?? 0;
+        var before = ServerDataManager.I.ShippingLevel.GetData(level.ShippingId, level.Level - 1)?.CargoCount
+            ?? level.TargetData?.CargoCount ?? 0;
         label.Text = Text(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Reserve);
         addReserveText.Text = string.Format(Format_Text, level.CargoCount - before);
     }
@@ -86,7 +88,8 @@ public sealed class UIShippingLevelPopup : AppStackableUIBase<UIShippingLevelPop
     {
         window.Setup(Text(TextIdFacilityAndExpedition.Facility_LevelUp_Info_Dialog_Title), null, null, () => OnEscape(null));
         var record = param!.UserShipping;
-        scrollView.Build(ServerDataManager.I.ShippingLevel.GetAllByList().Where(level => level.ShippingId == record.ShippingId).Select(level => new UIShippingLevelPopupCell.Data(level, record)), cellTemplate.Owner);
+        scrollView.Build(ServerDataManager.I.ShippingLevel.GetAllByList().Where(level => level.ShippingId == record.ShippingId)
+            .Select(level => new UIShippingLevelPopupCell.Data(level, record)), cellTemplate.Owner);
         return null;
     }
 }

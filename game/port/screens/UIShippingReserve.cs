@@ -29,7 +29,8 @@ public sealed class UIShippingReserve : Component
 
     public void RefreshReserveSlot()
     {
-        var levels = ServerDataManager.I.ShippingLevel.GetAllByList().Where(level => level.ShippingId == param.Shipping.ShippingId).ToArray();
+        var levels = ServerDataManager.I.ShippingLevel.GetAllByList().Where(
+            level => level.ShippingId == param.Shipping.ShippingId).ToArray();
         var open = param.UserShipping?.CargoCount ?? param.Shipping.CargoCount;
         var shown = levels.Length > 0 ? levels.Max(static level => level.CargoCount) : param.Shipping.CargoCount;
         for (var i = 0; i < createReserveItems.Length; i++)

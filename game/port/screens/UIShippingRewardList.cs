@@ -20,5 +20,6 @@ public sealed class UIShippingRewardList : Component
 
     public void Setup(Param param) => scrollView.Build(GetListItemParams(param), cell.Owner, Cells, ScrollView.DefaultScrollPosition);
 
-    static List<UIShippingRewardListItem.Param> GetListItemParams(Param param) => param.Destination.Rewards.ConvertAll(reward => new UIShippingRewardListItem.Param(reward, param.CargoCount, param.ReserveData));
+    static List<UIShippingRewardListItem.Param> GetListItemParams(Param param)
+        => param.Destination.Rewards.ConvertAll(reward => new UIShippingRewardListItem.Param(reward, param.CargoCount, param.ReserveData));
 }

@@ -80,7 +80,9 @@ public sealed class UIShippingRewardListItem : ScrollViewItemBase<UIShippingRewa
     int GetReservableMaxCount()
     {
         var (load, reserve, count) = (param.ShippingReward, param.ReserveData, GetCurrentReserveAmount());
-        var most = load.RequiredItems.Aggregate(MostLoads, (least, item) => Math.Min(least, item.Amount > 0 ? reserve.GetStock(item.ItemId) / item.Amount + count : 0));
+        var most = load.RequiredItems.Aggregate(
+            MostLoads,
+            (least, item) => Math.Min(least, item.Amount > 0 ? reserve.GetStock(item.ItemId) / item.Amount + count : 0));
         return Math.Min(most, param.CargoCount - (reserve.List.Count - count));
     }
 

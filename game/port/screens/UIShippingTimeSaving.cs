@@ -40,7 +40,9 @@ public sealed class UIShippingTimeSaving : UITripTimeSaving<UIShippingTimeSaving
     {
         var port = param.ShippingControl;
         // Who was back already comes without a word.
-        if (await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new ShippingReduceTimeApi { Param = { UserShippingId = port.UserShipping!.UserShippingId, GoldAmount = Balance } }, isSheild: true) is null)
+        if (await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+            new ShippingReduceTimeApi { Param = { UserShippingId = port.UserShipping!.UserShippingId, GoldAmount = Balance } },
+            isSheild: true) is null)
             return;
         port.SkipShipping(isSkipReturnAnimation: true);
         param.OnReduceTime?.Invoke();

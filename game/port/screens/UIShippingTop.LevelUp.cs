@@ -29,11 +29,14 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
     UIHeaderFooter LevelUpMode.IStage.Header => headerFooter;
     (UIFacilityLevelGauge Gauge, Button Up, SceneObject Mark) LevelUpMode.IStage.Way => (levelGauge, levelUpButton, levelUpButtonCheckMark);
     IEnumerable<CharaBase?> LevelUpMode.IStage.Crew => shippingControl.GetBearers();
-    UIItemCollecting.ReturnTransitionParam LevelUpMode.IStage.WayBack => new(UIItemCollecting.ReturnTransitionParam.TransitionType.Shipping, shippingControl);
+    UIItemCollecting.ReturnTransitionParam LevelUpMode.IStage.WayBack
+        => new(UIItemCollecting.ReturnTransitionParam.TransitionType.Shipping, shippingControl);
 
     void InitLevelUpState()
     {
-        levelInfoRoot.SetActive(shippingControl.UserShipping is not null && ServerDataManager.I.ShippingLevel.GetAllByList().Any(level => level.ShippingId == shippingControl.Shipping!.ShippingId));
+        levelInfoRoot.SetActive(
+            shippingControl.UserShipping is not null
+                && ServerDataManager.I.ShippingLevel.GetAllByList().Any(level => level.ShippingId == shippingControl.Shipping!.ShippingId));
         ReloadNextLevelData();
     }
 
@@ -81,11 +84,14 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
         if (SpeedUpOf(Level) is { } now)
             await shippingTradeInfo.PlayLevelupDirector(SpeedUpOf(Level - 1) ?? 0, now);
         await shippingTradeInfo.shippingReserve.PlayAddReserveSequence();
-        await LevelUp.PlayDirectorGaugeUp(Level, ServerDataManager.I.ShippingLevel.GetAllByList().Count(level => level.ShippingId == shippingControl.Shipping!.ShippingId));
+        await LevelUp.PlayDirectorGaugeUp(
+            Level,
+            ServerDataManager.I.ShippingLevel.GetAllByList().Count(level => level.ShippingId == shippingControl.Shipping!.ShippingId));
     }
 
     /// <summary>The percents of time that a level saves.</summary>
-    int? SpeedUpOf(int level) => ServerDataManager.I.ShippingLevel.GetData(shippingControl.Shipping!.ShippingId, level)?.GetSkillsByType(ShippingSkillType.SpeedUp)?.Value;
+    int? SpeedUpOf(int level) => ServerDataManager.I.ShippingLevel.GetData(
+        shippingControl.Shipping!.ShippingId, level)?.GetSkillsByType(ShippingSkillType.SpeedUp)?.Value;
 
     async Task LevelUpMode.IStage.ComeBack(bool isSkip)
     {

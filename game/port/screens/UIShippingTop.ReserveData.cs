@@ -39,7 +39,8 @@ public sealed partial class UIShippingTop
         /// <summary>What a load is made of may have been used for something else. Nobody is told.</summary>
         public void PutBackUncovered()
         {
-            while (List.FindLastIndex(load => Array.Exists(load.RequiredItems, item => GetStock(item.ItemId) < 0)) is >= 0 and var uncovered)
+            while (List.FindLastIndex(load => Array.Exists(load.RequiredItems, item => GetStock(item.ItemId) < 0)) is >= 0
+                and var uncovered)
                 List.RemoveAt(uncovered);
         }
 
@@ -52,7 +53,8 @@ public sealed partial class UIShippingTop
 
         /// <summary>How many of the player's things no load takes.</summary>
         public int GetStock(int itemId)
-            => (ServerDataManager.I.UserItem.Get(itemId)?.Amount ?? 0) - List.SelectMany(static load => load.RequiredItems).Where(item => item.ItemId == itemId).Sum(static item => item.Amount);
+            => (ServerDataManager.I.UserItem.Get(itemId)?.Amount ?? 0)
+                - List.SelectMany(static load => load.RequiredItems).Where(item => item.ItemId == itemId).Sum(static item => item.Amount);
 
         public bool IsCovered(ShippingReward load) => Array.TrueForAll(load.RequiredItems, item => GetStock(item.ItemId) >= item.Amount);
     }

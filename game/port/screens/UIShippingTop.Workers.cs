@@ -28,8 +28,10 @@ public sealed partial class UIShippingTop
             FacilityManager.I.OpenAssignFacilityObject(0, place.Position, place.Rotation);
         await Task.WhenAll(uIPlacement.Open(new UIPlacement.Param
         {
-            TargetFacility = shippingControl, OnClickChangeProductionUIButtonAction = CloseWorkerList, OnClickWorkerSelectByTapFacility = OnTapShip, OnPlaceMewkin = CloseWorkerList,
-            OnPickMewkin = () => FadePort(isPicking: true), OnDropMewkin = () => FadePort(isPicking: false), CloseAssignUI = OnLeaveForFriends,
+            TargetFacility = shippingControl, OnClickChangeProductionUIButtonAction = CloseWorkerList,
+            OnClickWorkerSelectByTapFacility = OnTapShip, OnPlaceMewkin = CloseWorkerList,
+            OnPickMewkin = () => FadePort(isPicking: true), OnDropMewkin = () => FadePort(isPicking: false),
+            CloseAssignUI = OnLeaveForFriends,
             RequestOpenAlertDialog = static (alert, onClose) => UIAssignAlertDialog.Open(alert, onClose),
         }), Frame(ShippingScene.ViewModeType.Assign));
         onCameraArrived?.Invoke();

@@ -43,7 +43,8 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
     protected override void ShowAround(bool isOn)
     {
         if (isOn)
-            AppGameSceneManager.Dispatch(ShippingScene.Event.StartViewMode, new ShippingScene.ViewParam(ShippingScene.ViewModeType.ViewMode, null));
+            AppGameSceneManager.Dispatch(
+                ShippingScene.Event.StartViewMode, new ShippingScene.ViewParam(ShippingScene.ViewModeType.ViewMode, null));
         else
             AppGameSceneManager.Dispatch(ShippingScene.Event.EndViewMode);
     }
@@ -54,7 +55,8 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
         reserveData = new ReserveData();
         reserveData.OnChangeReserve += uiAssignItemInventory.ListUpdate;
         uiAssignItemInventory.StockOf = reserveData.GetStock;
-        var shippingDestinations = ServerDataManager.I.ShippingDestination.GetAllByList().Where(destination => destination.ShippingId == shippingControl.Shipping!.ShippingId).ToArray();
+        var shippingDestinations = ServerDataManager.I.ShippingDestination.GetAllByList().Where(
+            destination => destination.ShippingId == shippingControl.Shipping!.ShippingId).ToArray();
         for (var i = 0; i < locationItems.Length; i++)
             locationItems[i].Setup(shippingDestinations.ElementAtOrDefault(i), place =>
             {
@@ -89,8 +91,12 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
             reserveData.Clear();
         selectedShippingDestination = destination;
         destinationName.Text = destination.Name;
-        shippingTradeInfo.Setup(new UIShippingTradeInfo.Param(shippingControl.Shipping!, destination, shippingControl.UserShipping, reserveData));
-        shippingRewardList.Setup(new UIShippingRewardList.Param { Destination = destination, CargoCount = CargoCount, ReserveData = reserveData });
+        shippingTradeInfo.Setup(
+            new UIShippingTradeInfo.Param(shippingControl.Shipping!, destination, shippingControl.UserShipping, reserveData));
+        shippingRewardList.Setup(new UIShippingRewardList.Param
+        {
+            Destination = destination, CargoCount = CargoCount, ReserveData = reserveData,
+        });
         foreach (var item in locationItems)
             item.SetSelectedFlag(destination);
         // Whoever was elsewhere meanwhile may have other things by now.
@@ -129,8 +135,13 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
     void ShowInventory(ShippingReward? reward)
     {
         reward ??= ServerDataManager.I.ShippingReward.Get(selectedShippingRewardId);
-        var materials = reward is null ? null : Array.ConvertAll(reward.RequiredItems, static item => new RecipeMaterial { ItemId = item.ItemId, UseCount = item.Amount });
-        int[] brought = [.. selectedShippingDestination!.Rewards.Select(static trade => trade.Reward.RewardItem?.ItemId ?? 0).Where(static id => id > 0)];
+        var materials = reward is null
+            ? null
+            : Array.ConvertAll(reward.RequiredItems, static item => new RecipeMaterial { ItemId = item.ItemId, UseCount = item.Amount });
+        int[] brought =
+        [
+            .. selectedShippingDestination!.Rewards.Select(static trade => trade.Reward.RewardItem?.ItemId ?? 0).Where(static id => id > 0),
+        ];
         uiAssignItemInventory.Setup(materials, brought, [], show: false);
         uiAssignItemInventory.ResetScroll();
     }
@@ -170,7 +181,8 @@ public sealed partial class UIShippingTop : UITripTop<UIShippingTop.Param>
     {
         Param =
         {
-            ShippingDestinationId = selectedShippingDestination!.ShippingDestinationId, ShippingRewardIds = [.. reserveData.List.Select(static load => load.ShippingRewardId)],
+            ShippingDestinationId = selectedShippingDestination!.ShippingDestinationId,
+            ShippingRewardIds = [.. reserveData.List.Select(static load => load.ShippingRewardId)],
             UserCharaIds = [shippingControl.AssignMewkin!.Data.UserCharaId],
         },
     }, isSheild: true);

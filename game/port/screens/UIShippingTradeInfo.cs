@@ -7,7 +7,9 @@ namespace Mewkin2;
 /// <summary>The trip in short: how long it takes, what it costs, and what is in the hold.</summary>
 public sealed class UIShippingTradeInfo : Component
 {
-    public sealed record Param(Shipping Shipping, ShippingDestination ShippingDestination, UserShipping? UserShipping, UIShippingTop.ReserveData ReserveData);
+    public sealed record Param(
+        Shipping Shipping, ShippingDestination ShippingDestination, UserShipping? UserShipping,
+        UIShippingTop.ReserveData ReserveData);
 
     const string Format_LevelUpValue = "-{0}%";
     const float LevelUpScale = 1.3f, PulseTime = 0.2f, CountTime = 1f, Pale = 0.45f;
@@ -62,14 +64,24 @@ public sealed class UIShippingTradeInfo : Component
 
     /// <summary>Each material once, in the order in which it was first needed.</summary>
     List<UIItemAmountListItem.Param> GetRequestItemAmounts()
-        => [.. param.ReserveData.List.SelectMany(static load => load.RequiredItems).GroupBy(static item => item.ItemId).Select(static same => new UIItemAmountListItem.Param(new ItemAmount { ItemId = same.Key, Amount = same.Sum(static item => item.Amount) }))];
+        =>
+        [
+            .. param.ReserveData.List.SelectMany(static load => load.RequiredItems).GroupBy(static item => item.ItemId)
+                .Select(static same => new UIItemAmountListItem.Param(new ItemAmount
+                {
+                    ItemId = same.Key,
+                    Amount = same.Sum(static item => item.Amount),
+                })),
+        ];
 
     /// <summary>The clock runs down to what the trip takes from now on.</summary>
     /// <param name="prevValue">The percents of time saved so far.</param>
     /// <param name="nowValue">And from now on.</param>
     public async Task PlayLevelupDirector(int prevValue, int nowValue)
     {
-        var (from, to, time) = (param.ShippingDestination.GetCreationTime(prevValue), param.ShippingDestination.GetCreationTime(nowValue), timeLabel.Transform);
+        var from = param.ShippingDestination.GetCreationTime(prevValue);
+        var to = param.ShippingDestination.GetCreationTime(nowValue);
+        var time = timeLabel.Transform;
         ShowTime(from);
         levelupDirectorValueText.Text = string.Format(Format_LevelUpValue, nowValue);
         ValuePlate.SetActive(true);
@@ -79,7 +91,8 @@ public sealed class UIShippingTradeInfo : Component
             SoundEffects.Play(LevelUpMode.LevelupSE_ID.SpeedUpRecipes);
             UIEffects.Play(LevelUpMode.ID_Effect_Leveup, time, new(timeLabel.Owner.RectTransform.WorldRect.Center, 0));
             await time.ScaleTo(LevelUpScale, PulseTime).Ease(Engine.Ease.OutQuad).EndWith(this);
-            await Tweens.FromTo(0f, 1f, CountTime, share => ShowTime((int)float.Lerp(from, to, Math.Clamp(share, 0f, 1f)))).Ease(Engine.Ease.Linear).EndWith(this);
+            await Tweens.FromTo(0f, 1f, CountTime, share => ShowTime((int)float.Lerp(from, to, Math.Clamp(share, 0f, 1f))))
+                .Ease(Engine.Ease.Linear).EndWith(this);
             await time.ScaleTo(1f, PulseTime).Ease(Engine.Ease.OutBack).EndWith(this);
             await Wait.Seconds(levelupAfterDelay, DestroyToken);
         }
@@ -97,7 +110,8 @@ public sealed class UIShippingTradeInfo : Component
         UpdateStartBtn();
     }
 
-    public void UpdateStartBtn() => SetEnableBtnAnim(param.ReserveData.List.Count > 0 && ServerDataManager.I.User?.Coin >= param.ShippingDestination.RequiredCoin);
+    public void UpdateStartBtn()
+        => SetEnableBtnAnim(param.ReserveData.List.Count > 0 && ServerDataManager.I.User?.Coin >= param.ShippingDestination.RequiredCoin);
 
     /// <summary>A button that can be pressed beckons.</summary>
     public void SetEnableBtnAnim(bool isEnable)
@@ -114,6 +128,8 @@ public sealed class UIShippingTradeInfo : Component
     public void ShowAlert(string message)
     {
         if (hintWindow is null)
-            hintWindow = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(message, Canvas.ToScreen(hintPos, hintPos.Position), () => hintWindow = null));
+            hintWindow = GameUI.I.FrontUI.Open(
+                FrontUIType.HintWindow,
+                new UIHintWindow.HintParam(message, Canvas.ToScreen(hintPos, hintPos.Position), () => hintWindow = null));
     }
 }

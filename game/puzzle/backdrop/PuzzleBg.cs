@@ -46,5 +46,7 @@ public sealed class PuzzleBg : DataAsset
 
     /// <summary>Both halves of the curtain before a game with this ticket.</summary>
     public (Sprite? Left, Sprite? Right) CurtainsFor(PuzzlePass? ticket)
-        => ticket is { IsProblem: true } ? (problemPuzzleLoadingLeft, problemPuzzleLoadingRight) : GetBgByTicket(ticket?.Rarity ?? PuzzlePassRarity.Normal) is var data ? (data.LoadingLeft, data.LoadingRight) : default;
+        => ticket is { IsProblem: true }
+            ? (problemPuzzleLoadingLeft, problemPuzzleLoadingRight)
+            : GetBgByTicket(ticket?.Rarity ?? PuzzlePassRarity.Normal) is var data ? (data.LoadingLeft, data.LoadingRight) : default;
 }

@@ -56,7 +56,13 @@ public sealed class UIPuzzleBG : Component
         if (bgData?.GetBgByTicket(rarity) is not { } data)
             return;
         bgImage.Show(data.Bg);
-        foreach (var (image, sprite) in new[] { (upsideImage, data.UpsideBg), (mobileImage, data.Mobile), (mobileMaskImage, data.Mobile), (overlayImage, data.Overlay) })
+        foreach (var (image, sprite) in new[]
+        {
+            (upsideImage, data.UpsideBg),
+            (mobileImage, data.Mobile),
+            (mobileMaskImage, data.Mobile),
+            (overlayImage, data.Overlay),
+        })
             if (sprite is null)
                 image.Enabled = false;
             else

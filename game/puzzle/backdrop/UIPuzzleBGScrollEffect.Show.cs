@@ -40,7 +40,9 @@ public sealed partial class UIPuzzleBGScrollEffect
 
     static async Task PlayPuzzleBGOut(int count, CancellationToken token)
     {
-        await Wait.Seconds(GroupBand.Pick(count, Config.StartPuzzleBGScrollDelay_Lv3, Config.StartPuzzleBGScrollDelay_Lv4, Config.StartPuzzleBGScrollDelay_Lv5), token);
+        await Wait.Seconds(GroupBand.Pick(
+            count, Config.StartPuzzleBGScrollDelay_Lv3, Config.StartPuzzleBGScrollDelay_Lv4,
+            Config.StartPuzzleBGScrollDelay_Lv5), token);
         UIManager.I.PuzzleBG.PlayBGOut(count);
     }
 
@@ -48,7 +50,9 @@ public sealed partial class UIPuzzleBGScrollEffect
     async Task PlayBGScrollEffect(int count, CancellationToken token)
     {
         var band = GroupBand.Of(count);
-        await Wait.Seconds(GroupBand.Pick(count, Config.StartBGScrollEffectLv3_Lv3, Config.StartBGScrollEffectLv3_Lv4, Config.StartBGScrollEffectLv3_Lv5), token);
+        await Wait.Seconds(
+            GroupBand.Pick(count, Config.StartBGScrollEffectLv3_Lv3, Config.StartBGScrollEffectLv3_Lv4, Config.StartBGScrollEffectLv3_Lv5),
+            token);
         PlayEffect(firstBGScrollEffectId, bgScrollEffectRoot);
         if (band < GroupBand.Lv4)
             return;
@@ -94,7 +98,9 @@ public sealed partial class UIPuzzleBGScrollEffect
             StopEffect(EffectId.Puzzle_Item_Come_From_Outside, isImmediate: false);
             UIManager.I.PuzzleBG.PlayFadeOUT();
             PlayLastRewardEffect(deleteCellCount, DestroyToken).Forget();
-            await Wait.Seconds(GroupBand.Pick(deleteCellCount, Config.LastRewardImageOutDelay_Lv3, Config.LastRewardImageOutDelay_Lv4, Config.LastRewardImageOutDelay_Lv5), DestroyToken);
+            await Wait.Seconds(GroupBand.Pick(
+                deleteCellCount, Config.LastRewardImageOutDelay_Lv3, Config.LastRewardImageOutDelay_Lv4,
+                Config.LastRewardImageOutDelay_Lv5), DestroyToken);
         }
         finally
         {
@@ -120,7 +126,9 @@ public sealed partial class UIPuzzleBGScrollEffect
         if (level < 0)
             return;
         await Wait.Seconds(Config.LastRewardEffetctDelay, token);
-        PlayEffect(((int[])[EffectId.Puzzle_Last_Reward_Effect_Lv3, EffectId.Puzzle_Last_Reward_Effect_Lv4, EffectId.Puzzle_Last_Reward_Effect_Lv5])[level], null);
+        PlayEffect(((int[])[
+            EffectId.Puzzle_Last_Reward_Effect_Lv3, EffectId.Puzzle_Last_Reward_Effect_Lv4, EffectId.Puzzle_Last_Reward_Effect_Lv5,
+        ])[level], null);
         SoundEffects.Play(SE_ID.Puzzle_Finish_Anim[level]);
     }
 

@@ -9,7 +9,10 @@ public sealed partial class UIPuzzleBGScrollEffect : Component
     const float PrePlayTime = 0.3f;
 
     /// <summary>These lie in the middle of whatever they are played in.</summary>
-    static readonly int[] IgnoreOffsetEffectId = [EffectId.Puzzle_Board_Edge_Small, EffectId.Puzzle_Board_Edge_Middle, EffectId.Puzzle_Board_Edge_Big];
+    static readonly int[] IgnoreOffsetEffectId =
+    [
+        EffectId.Puzzle_Board_Edge_Small, EffectId.Puzzle_Board_Edge_Middle, EffectId.Puzzle_Board_Edge_Big,
+    ];
 
     readonly Dictionary<int, ParticleEffect> pool = [];
     int preloadCount;
@@ -39,7 +42,8 @@ public sealed partial class UIPuzzleBGScrollEffect : Component
         isInit = true;
     }
 
-    CancellationToken Renew(ref CancellationTokenSource? slot) => (slot = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken)).Token;
+    CancellationToken Renew(ref CancellationTokenSource? slot)
+        => (slot = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken)).Token;
 
     void LastItemMoves(int deleteCellCount) => OnLastItemMoveToHeader(deleteCellCount).Forget();
 
@@ -53,7 +57,9 @@ public sealed partial class UIPuzzleBGScrollEffect : Component
             PuzzlePassRarity.Gold => (EffectId.Puzzle_BG_Scroll_Effect_Lv3_Gold, edgeEffectId),
             _ => (firstBGScrollEffectId, edgeEffectId),
         };
-        foreach (var id in (int[])[EffectId.Puzzle_BG_Scroll_Effect_Lv4, EffectId.Puzzle_BG_Scroll_Effect_Lv5, EffectId.Puzzle_Feeling_of_Running, firstBGScrollEffectId, edgeEffectId,
+        foreach (var id in (int[])[
+            EffectId.Puzzle_BG_Scroll_Effect_Lv4, EffectId.Puzzle_BG_Scroll_Effect_Lv5, EffectId.Puzzle_Feeling_of_Running,
+            firstBGScrollEffectId, edgeEffectId,
             EffectId.Puzzle_Last_Reward_Effect_Lv3, EffectId.Puzzle_Last_Reward_Effect_Lv4, EffectId.Puzzle_Last_Reward_Effect_Lv5])
             LoadEffect(id).Forget();
         LoadComeOutsideEffect().Forget();

@@ -21,14 +21,18 @@ public sealed partial class PuzzleBoard
         }
         // What is empty stays behind the pieces.
         var order = Enumerable.Range(0, ids.Length).OrderBy(kind => tilts[kind]).ToArray();
-        var pieces = order.SelectMany(kind => Enumerable.Repeat(ids[kind], lefts[kind])).Concat(order.SelectMany(kind => Enumerable.Repeat(ids[kind], rights[kind]))).ToArray();
+        var pieces = order.SelectMany(kind => Enumerable.Repeat(ids[kind], lefts[kind]))
+            .Concat(order.SelectMany(kind => Enumerable.Repeat(ids[kind], rights[kind]))).ToArray();
         for (var i = 0; i < map.Length; i++)
             map[i / map.Rows(), i % map.Rows()] = i < pieces.Length ? pieces[i] : PuzzleConstant.InvalidItemId;
         PuzzleGenerate.Shuffle(map, 0, map.Columns() / 2);
         return PuzzleGenerate.Shuffle(map, map.Columns() / 2, map.Columns());
     }
 
-    /// <summary>Pulls the item pieces apart, so that no two of a kind lie side by side. The board holds kinds by their place among the infos.</summary>
+    /// <summary>
+    /// Pulls the item pieces apart, so that no two of a kind lie side by side. The
+    /// board holds kinds by their place among the infos.
+    /// </summary>
     public void ChangeSeparateItemPiece(PuzzlePieceInfo[] infos)
     {
         var map = Map.Copy();
@@ -39,7 +43,8 @@ public sealed partial class PuzzleBoard
     }
 
     static bool IsSeparable(PuzzlePieceInfo[] infos, int kind)
-        => (uint)kind < (uint)infos.Length && infos[kind].PuzzlePiece.PuzzlePieceType is not (PuzzlePieceType.Coin or PuzzlePieceType.Other);
+        => (uint)kind < (uint)infos.Length
+            && infos[kind].PuzzlePiece.PuzzlePieceType is not (PuzzlePieceType.Coin or PuzzlePieceType.Other);
 
     static void Separate(int[,] map, PuzzlePieceInfo[] infos, int kind)
     {

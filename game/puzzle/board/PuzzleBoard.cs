@@ -127,7 +127,8 @@ public sealed partial class PuzzleBoard
         EventMonitor<FinishEvent>.Broadcast(new FinishEvent(isAllDelete: Map.Count(PuzzleConstant.InvalidItemId) == Length));
     }
 
-    int PieceAt(BoardPosition at) => (uint)at.x < (uint)Map.Columns() && (uint)at.y < (uint)Map.Rows() ? Map[at.x, at.y] : PuzzleConstant.InvalidItemId;
+    int PieceAt(BoardPosition at)
+        => (uint)at.x < (uint)Map.Columns() && (uint)at.y < (uint)Map.Rows() ? Map[at.x, at.y] : PuzzleConstant.InvalidItemId;
 
     public List<BoardPosition> GetConnectCells(CanvasUIPuzzleCell cell) => GetConnectCells(cell.Piece.PuzzlePieceId, cell.Position);
     public List<BoardPosition> GetConnectCells(int id, BoardPosition position) => Map.GroupAt(id, position);

@@ -58,11 +58,14 @@ public sealed partial class PuzzleEffectManager
             effects.PlayOneShotForUI(effects.GetCreateItemPieceDeleteEffectId(effectCount), null, start, isWorld: true);
             await Wait.Until(() => isReady || !icon.IsInUse, token);
             var trail = effects.PlayCreateItemParticleEffect(effectCount, icon.Transform);
-            _ = Tweens.FromTo(0f, 1f, Config.CreateItemHeaderMoveTime, Place).Ease(Ease.OutSine).OnComplete(Arrive).EndWith(icon).EndWith(token);
+            _ = Tweens.FromTo(0f, 1f, Config.CreateItemHeaderMoveTime, Place).Ease(Ease.OutSine).OnComplete(Arrive).EndWith(icon)
+                .EndWith(token);
 
             void Place(float share)
             {
-                var way = new Vector2(Math.Clamp(Config.CreateItemAnimCurveX.Evaluate(share), 0f, 1f), Math.Clamp(Config.CreateItemAnimCurveY.Evaluate(share), 0f, 1f));
+                var way = new Vector2(
+                    Math.Clamp(Config.CreateItemAnimCurveX.Evaluate(share), 0f, 1f),
+                    Math.Clamp(Config.CreateItemAnimCurveY.Evaluate(share), 0f, 1f));
                 icon.Transform.Position = At(new Vector2(start.X, start.Y) + (targetPos - new Vector2(start.X, start.Y)) * way);
                 icon.Transform.LocalScale = new Vector3(Config.CreateItemAnimCurveScale.Evaluate(share));
             }
@@ -110,7 +113,8 @@ public sealed partial class PuzzleEffectManager
                 return;
             if (ratingIndex < 3)
             {
-                effects.seHandler = SoundManager.I.SE.Play(SE_ID.Puzzle_MoveToHeader_Item, AudioSEController.DefaultOption with { isLoop = true });
+                effects.seHandler = SoundManager.I.SE.Play(
+                    SE_ID.Puzzle_MoveToHeader_Item, AudioSEController.DefaultOption with { isLoop = true });
                 return;
             }
             foreach (var id in ratingIndex == 3 ? SE_ID.Puzzle_MoveToHeader_Item_Lv4 : SE_ID.Puzzle_MoveToHeader_Item_Lv5)

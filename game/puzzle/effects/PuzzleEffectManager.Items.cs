@@ -25,10 +25,22 @@ public sealed partial class PuzzleEffectManager
     void MakeTables()
     {
         var config = Data.PuzzleConfig;
-        int[] backgrounds = [EffectId.Puzzle_CreateItem_Background_SS, EffectId.Puzzle_CreateItem_Background_S, EffectId.Puzzle_CreateItem_Background_M, EffectId.Puzzle_CreateItem_Background_L, EffectId.Puzzle_CreateItem_Background_Max];
+        int[] backgrounds =
+        [
+            EffectId.Puzzle_CreateItem_Background_SS, EffectId.Puzzle_CreateItem_Background_S,
+            EffectId.Puzzle_CreateItem_Background_M, EffectId.Puzzle_CreateItem_Background_L,
+            EffectId.Puzzle_CreateItem_Background_Max,
+        ];
         createItemBackEffectIds = createItemRatingEffectIds = ThresholdTable.Of(config.CreateItemBGEffectCounts, backgrounds);
-        linkAppealEffectIds = createItemPieceDeleteEffectIds = ThresholdTable.Of(config.LinkRatingEffectPieceCount, [.. Enumerable.Range(EffectId.Puzzle_CreateItem_DeletePiece_Lv1, 5)]);
-        int[] trails = [config.CreateItemHeaderMoveEffectPieceCountLv1, config.CreateItemHeaderMoveEffectPieceCountLv2, config.CreateItemHeaderMoveEffectPieceCountLv3, config.CreateItemHeaderMoveEffectPieceCountLv4, config.CreateItemHeaderMoveEffectPieceCountLv5];
+        linkAppealEffectIds = createItemPieceDeleteEffectIds = ThresholdTable.Of(config.LinkRatingEffectPieceCount, [
+            .. Enumerable.Range(EffectId.Puzzle_CreateItem_DeletePiece_Lv1, 5),
+        ]);
+        int[] trails =
+        [
+            config.CreateItemHeaderMoveEffectPieceCountLv1, config.CreateItemHeaderMoveEffectPieceCountLv2,
+            config.CreateItemHeaderMoveEffectPieceCountLv3, config.CreateItemHeaderMoveEffectPieceCountLv4,
+            config.CreateItemHeaderMoveEffectPieceCountLv5,
+        ];
         headerMoveIconEffectIds = ThresholdTable.Of(trails, [.. Enumerable.Range(EffectId.Puzzle_CreateItem_Trail_Lv1, 6)]);
     }
 
@@ -48,23 +60,30 @@ public sealed partial class PuzzleEffectManager
     {
         var motion = UIPuzzleCreateItemEffect.GetTweenRadialId(deleteCount);
         return CreateItemEffect(motion, cell, isGoldTicket: false, isStop: false, isCreate,
-            motion == UIPuzzleCreateItemEffect.TweenAnimType.RadialLv5 ? static icon => icon.PlayTween(UIPuzzleCreateItemEffect.TweenAnimType.RadialLv5Loop, isReset: false) : null);
+            motion == UIPuzzleCreateItemEffect.TweenAnimType.RadialLv5
+                ? static icon => icon.PlayTween(UIPuzzleCreateItemEffect.TweenAnimType.RadialLv5Loop, isReset: false)
+                : null);
     }
 
-    public UIPuzzleCreateItemEffect? CreateItemEffect(UIPuzzleCreateItemEffect.TweenAnimType motion, CanvasUIPuzzleCell cell, bool isGoldTicket, bool isStop, bool isCreate, Action<UIPuzzleCreateItemEffect>? onComplete = null)
+    public UIPuzzleCreateItemEffect? CreateItemEffect(
+        UIPuzzleCreateItemEffect.TweenAnimType motion, CanvasUIPuzzleCell cell, bool isGoldTicket, bool isStop, bool isCreate,
+        Action<UIPuzzleCreateItemEffect>? onComplete = null)
     {
         if (createItemEffectList.Find(static icon => !icon.IsInUse) is not { } free)
             return null;
         free.Transform.SetAsLastSibling();
         var place = cell.Transform.Position;
-        free.SetUp(isGoldTicket ? UIPuzzleCreateItemEffect.Type.GoldTicket : UIPuzzleCreateItemEffect.Type.Bonus, motion, new(place.X, place.Y), cell.Position, isStop, isCreate, onComplete);
+        free.SetUp(
+            isGoldTicket ? UIPuzzleCreateItemEffect.Type.GoldTicket : UIPuzzleCreateItemEffect.Type.Bonus, motion,
+            new(place.X, place.Y), cell.Position, isStop, isCreate, onComplete);
         return free;
     }
 
     /// <summary>Lower ones lie over higher ones, as if the board leaned back.</summary>
     public void SortCreateItem(Net.PuzzleBoard board)
     {
-        foreach (var icon in createItemEffectList.Where(static icon => icon.IsInUse).OrderBy(icon => icon.BoardPosition.x * board.RowNum - icon.BoardPosition.y))
+        foreach (var icon in createItemEffectList.Where(static icon => icon.IsInUse)
+            .OrderBy(icon => icon.BoardPosition.x * board.RowNum - icon.BoardPosition.y))
             icon.Transform.SetAsLastSibling();
     }
 
@@ -94,7 +113,8 @@ public sealed partial class PuzzleEffectManager
     /// <summary>Sends what a group left to the header. It always ends, with or without icons that can fly.</summary>
     public async Task PlayCreateItemMoveToHeader(Reward? reward, int deleteCellCount, Action? onComplete, CancellationToken token)
     {
-        var flying = createItemRootObj.Transform.Children.Select(static child => child.Owner.Get<UIPuzzleCreateItemEffect>()).OfType<UIPuzzleCreateItemEffect>().Where(static icon => icon.IsInUse).Reverse().ToArray();
+        var flying = createItemRootObj.Transform.Children.Select(static child => child.Owner.Get<UIPuzzleCreateItemEffect>())
+            .OfType<UIPuzzleCreateItemEffect>().Where(static icon => icon.IsInUse).Reverse().ToArray();
         var flight = new Flight(this, reward, deleteCellCount, flying.Count(static icon => icon.IsCreateItem));
         try
         {
@@ -119,7 +139,9 @@ public sealed partial class PuzzleEffectManager
     {
         icon.PlayTween(UIPuzzleCreateItemEffect.TweenAnimType.Delete, isReset: true);
         await Wait.Seconds(Data.PuzzleConfig.CreateItemHeaderMoveEffectDelay, token);
-        if (PlayShared(EffectId.Puzzle_CreateItem_DeleteOnly, poolForegroundRootObj.Transform, icon.Transform.Position, isWorld: true) is { } burst)
+        if (PlayShared(
+            EffectId.Puzzle_CreateItem_DeleteOnly, poolForegroundRootObj.Transform, icon.Transform.Position,
+            isWorld: true) is { } burst)
             burst.Transform.LocalScale = new Vector3(UIManager.I.Manager.Board.PieceScale);
     }
 

@@ -8,7 +8,10 @@ public sealed partial class PuzzleEffectManager
 {
     const float StartAnimationDelay = 0.9f, GainScoreCombinationOffsetY = 140f;
 
-    static readonly int[] LinkRatingEffectIds = [EffectId.Puzzle_LinkRating_S, EffectId.Puzzle_LinkRating_M, EffectId.Puzzle_LinkRating_L, EffectId.Puzzle_LinkRating_LL];
+    static readonly int[] LinkRatingEffectIds =
+    [
+        EffectId.Puzzle_LinkRating_S, EffectId.Puzzle_LinkRating_M, EffectId.Puzzle_LinkRating_L, EffectId.Puzzle_LinkRating_LL,
+    ];
     static readonly Vector3 RatingLLOffset = new(0, -180, 0);
 
     static readonly Dictionary<int, int> DeleteOtherPieceEffectIds = new()
@@ -39,7 +42,9 @@ public sealed partial class PuzzleEffectManager
         await Wait.NextFrame(token);
         await Wait.Until(() => !IsWaitClearEffect, token);
         SoundEffects.Play(SE_ID.Puzzle_Clear);
-        PlayShared(isProblem ? EffectId.Puzzle_Clear : EffectId.Puzzle_Finish, entryRootObj.Transform, Vector3.Zero, onComplete: onComplete);
+        PlayShared(
+            isProblem ? EffectId.Puzzle_Clear : EffectId.Puzzle_Finish, entryRootObj.Transform, Vector3.Zero,
+            onComplete: onComplete);
     }
 
     public async Task PlayAllDelete(Action? onComplete, CancellationToken token)
@@ -65,7 +70,8 @@ public sealed partial class PuzzleEffectManager
         waitClearCts?.Cancel();
         var mine = waitClearCts = CancellationTokenSource.CreateLinkedTokenSource(token);
         IsWaitClearEffect = true;
-        await Wait.Seconds(UIManager.I.IsAutoPlay ? Data.PuzzleConfig.ClearEffectDelayOnAuto : Data.PuzzleConfig.ClearEffectDelay, mine.Token);
+        await Wait.Seconds(
+            UIManager.I.IsAutoPlay ? Data.PuzzleConfig.ClearEffectDelayOnAuto : Data.PuzzleConfig.ClearEffectDelay, mine.Token);
         IsWaitClearEffect = false;
     }
 
@@ -79,7 +85,9 @@ public sealed partial class PuzzleEffectManager
     /// <summary>One coin jumps up. Those that lie lower on the screen lie in front.</summary>
     public void PlayCoinDelete(Vector2 position)
     {
-        if (PlayOneShotForUI(GetAreaEffectId(EffectId.Puzzle_CreateCoin), createCoinRootObj.Transform, At(position), isWorld: true) is not { } coin)
+        if (PlayOneShotForUI(
+            GetAreaEffectId(EffectId.Puzzle_CreateCoin), createCoinRootObj.Transform, At(position),
+            isWorld: true) is not { } coin)
             return;
         coin.Transform.LocalScale = new Vector3(UIManager.I.Manager.Board.PieceScale);
         foreach (var other in createCoinRootObj.Transform.Children)
@@ -94,14 +102,18 @@ public sealed partial class PuzzleEffectManager
     public static int GetDeleteOtherPiece(CanvasUIPuzzleCell cell) => DeleteOtherPieceEffectIds.GetValueOrDefault(cell.Piece.PuzzlePieceId);
 
     public void PlayGainScore(int score, Vector2 position, bool isCombination, bool isCoin)
-        => FreeCopy(gainRootObj, gainScoreTemplate).Show(score, isCombination ? position + new Vector2(0, GainScoreCombinationOffsetY * Canvas.ScaleAt(gainRootObj.Transform)) : position,
+        => FreeCopy(gainRootObj, gainScoreTemplate).Show(
+            score,
+            isCombination ? position + new Vector2(0, GainScoreCombinationOffsetY * Canvas.ScaleAt(gainRootObj.Transform)) : position,
             isCombination ? UIPuzzleGainScore.Type.Combination : isCoin ? UIPuzzleGainScore.Type.Coin : UIPuzzleGainScore.Type.Normal);
 
     /// <summary>One that is not on show, or a new one.</summary>
     static T FreeCopy<T>(SceneObject root, T template) where T : Component
-        => root.FindAll<T>(inactive: true).FirstOrDefault(copy => copy != template && !copy.Owner.ActiveSelf) ?? template.Owner.Copy(root.Transform).Get<T>()!;
+        => root.FindAll<T>(inactive: true).FirstOrDefault(copy => copy != template && !copy.Owner.ActiveSelf)
+            ?? template.Owner.Copy(root.Transform).Get<T>()!;
 
-    public void PlayLinkCount(CanvasUIPuzzleCell cell, int count) => FreeCopy(linkCountRootObj, linkCountTemplate).Show(cell.Transform.Position, count);
+    public void PlayLinkCount(CanvasUIPuzzleCell cell, int count)
+        => FreeCopy(linkCountRootObj, linkCountTemplate).Show(cell.Transform.Position, count);
 
     public void StopLinkCount()
     {

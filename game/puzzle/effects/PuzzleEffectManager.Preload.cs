@@ -12,18 +12,25 @@ public sealed partial class PuzzleEffectManager
     static readonly int[] sharedIds =
     [
         EffectId.Puzzle_LinkRating_S, EffectId.Puzzle_LinkRating_M, EffectId.Puzzle_LinkRating_L, EffectId.Puzzle_LinkRating_LL,
-        EffectId.Puzzle_CreateItem_Background_SS, EffectId.Puzzle_CreateItem_Background_S, EffectId.Puzzle_CreateItem_Background_M, EffectId.Puzzle_CreateItem_Background_L,
-        EffectId.Puzzle_CreateItem_DeleteOnly, EffectId.Puzzle_Clear, EffectId.Puzzle_Skill_ChangePiece, EffectId.Puzzle_Skill_PieceMoveStart, EffectId.Puzzle_Skill_PieceMoveTrail,
-        EffectId.Puzzle_Skill_PieceMoveEnd, EffectId.Puzzle_Skill_PieceExchange, EffectId.Puzzle_Roulette_FocusLines, EffectId.Puzzle_Roulette_Result_Low,
+        EffectId.Puzzle_CreateItem_Background_SS, EffectId.Puzzle_CreateItem_Background_S,
+        EffectId.Puzzle_CreateItem_Background_M, EffectId.Puzzle_CreateItem_Background_L,
+        EffectId.Puzzle_CreateItem_DeleteOnly, EffectId.Puzzle_Clear, EffectId.Puzzle_Skill_ChangePiece,
+        EffectId.Puzzle_Skill_PieceMoveStart, EffectId.Puzzle_Skill_PieceMoveTrail,
+        EffectId.Puzzle_Skill_PieceMoveEnd, EffectId.Puzzle_Skill_PieceExchange, EffectId.Puzzle_Roulette_FocusLines,
+        EffectId.Puzzle_Roulette_Result_Low,
         EffectId.Puzzle_Roulette_Result_High, EffectId.Puzzle_Undo_Background,
     ];
 
     /// <summary>Also shared, but at home in rare moments: they come without a first play.</summary>
     static readonly int[] laterIds =
     [
-        EffectId.Puzzle_Start, EffectId.Puzzle_Result_ScoreBonusItem, EffectId.Puzzle_Finish, EffectId.Puzzle_SweepDelete, EffectId.Puzzle_CreateItem_Background_Max, EffectId.Puzzle_CreateItem_Background_Multi, EffectId.Puzzle_CreateItem_Background_Gold,
-        EffectId.Puzzle_CreateItem_Background_Twinkle, EffectId.Puzzle_Rating_Conversion_S, EffectId.Puzzle_Skill_PieceMassFrame, EffectId.Puzzle_Skill_Artist_PieceSelect,
-        EffectId.Puzzle_Skill_Artist_PieceDelete, EffectId.Puzzle_Skill_Artist_Frame, .. Enumerable.Range(EffectId.Puzzle_Add_Reward_Lv1, 15), .. Enumerable.Range(EffectId.Puzzle_DeleteCount_Lv1, 5),
+        EffectId.Puzzle_Start, EffectId.Puzzle_Result_ScoreBonusItem, EffectId.Puzzle_Finish, EffectId.Puzzle_SweepDelete,
+        EffectId.Puzzle_CreateItem_Background_Max, EffectId.Puzzle_CreateItem_Background_Multi,
+        EffectId.Puzzle_CreateItem_Background_Gold,
+        EffectId.Puzzle_CreateItem_Background_Twinkle, EffectId.Puzzle_Rating_Conversion_S, EffectId.Puzzle_Skill_PieceMassFrame,
+        EffectId.Puzzle_Skill_Artist_PieceSelect,
+        EffectId.Puzzle_Skill_Artist_PieceDelete, EffectId.Puzzle_Skill_Artist_Frame,
+        .. Enumerable.Range(EffectId.Puzzle_Add_Reward_Lv1, 15), .. Enumerable.Range(EffectId.Puzzle_DeleteCount_Lv1, 5),
         UIPuzzleResult.ClearEffectId,
     ];
 
@@ -53,15 +60,25 @@ public sealed partial class PuzzleEffectManager
         Utility.DestroyChildren(PoolRootTransform, immediate: true);
         Utility.DestroyChildren(poolForegroundRootObj.Transform, immediate: true);
         var (all, main, steps) = (UIManager.I.Manager.Board.Length, CountMainPieces(), Data.PuzzleConfig.LinkRatingEffectPieceCount);
-        Load(all, EffectId.Puzzle_PieceDelete, EffectId.Puzzle_CoinPieceDelete, EffectId.Puzzle_Undo_Piece_Idle, EffectId.Puzzle_Undo_Piece_Confirm_Back, EffectId.Puzzle_Undo_Piece_Confirm_Front,
-            EffectId.Puzzle_Undo_Piece_Confirm_Frame, EffectId.Puzzle_Undo_Piece_Confirm_Diffuse, Data.PuzzleConfig.UseGroup?.ItemSelectEffectId ?? 0);
-        Load(all / 4, EffectId.Puzzle_PieceDelete_Star, EffectId.Puzzle_PieceDelete_Crab, EffectId.Puzzle_PieceDelete_Mole, EffectId.Puzzle_PieceDelete_Leaf);
+        Load(
+            all, EffectId.Puzzle_PieceDelete, EffectId.Puzzle_CoinPieceDelete, EffectId.Puzzle_Undo_Piece_Idle,
+            EffectId.Puzzle_Undo_Piece_Confirm_Back, EffectId.Puzzle_Undo_Piece_Confirm_Front,
+            EffectId.Puzzle_Undo_Piece_Confirm_Frame, EffectId.Puzzle_Undo_Piece_Confirm_Diffuse,
+            Data.PuzzleConfig.UseGroup?.ItemSelectEffectId ?? 0);
+        Load(
+            all / 4, EffectId.Puzzle_PieceDelete_Star, EffectId.Puzzle_PieceDelete_Crab, EffectId.Puzzle_PieceDelete_Mole,
+            EffectId.Puzzle_PieceDelete_Leaf);
         PreloadArea(EffectId.Puzzle_CreateCoin, PoolRootTransform, all).Forget();
         for (var level = 0; level < 5; level++)
-            Preload(EffectId.Puzzle_CreateItem_DeletePiece_Lv1 + level, poolForegroundRootObj.Transform, (level < steps.Length ? steps[level] : main) - (level > 0 ? steps[level - 1] : 0)).Forget();
+            Preload(
+                EffectId.Puzzle_CreateItem_DeletePiece_Lv1 + level, poolForegroundRootObj.Transform,
+                (level < steps.Length ? steps[level] : main) - (level > 0 ? steps[level - 1] : 0)).Forget();
         Load(main, EffectId.Puzzle_CreateItem_StartPiece);
-        Load(10, EffectId.Puzzle_CreateItem_Trail, EffectId.Puzzle_CreateItem_Header_S, EffectId.Puzzle_CreateItem_Header_L, EffectId.Puzzle_CreateItem_HeaderIcon_S,
-            EffectId.Puzzle_CreateItem_HeaderIcon_L, EffectId.Puzzle_Roulette_Piece_Spotlight, EffectId.Puzzle_Roulette_Piece_Change, EffectId.Puzzle_Piece_Link_Appeal_Lv1);
+        Load(
+            10, EffectId.Puzzle_CreateItem_Trail, EffectId.Puzzle_CreateItem_Header_S, EffectId.Puzzle_CreateItem_Header_L,
+            EffectId.Puzzle_CreateItem_HeaderIcon_S,
+            EffectId.Puzzle_CreateItem_HeaderIcon_L, EffectId.Puzzle_Roulette_Piece_Spotlight,
+            EffectId.Puzzle_Roulette_Piece_Change, EffectId.Puzzle_Piece_Link_Appeal_Lv1);
         Load(4, EffectId.Puzzle_Exchange_BGGlow);
         Load(2, EffectId.Puzzle_Exchange_Piece_Back, EffectId.Puzzle_Exchange_Piece_Front, EffectId.Puzzle_Exchange_Piece_Trail);
         PreloadWithIcon(main).Forget();
@@ -94,11 +111,14 @@ public sealed partial class PuzzleEffectManager
 
     void PreloadConnections(int main, Sprite? icon)
     {
-        foreach (var id in (int[])[EffectId.Puzzle_MainPiece_Connect, EffectId.Puzzle_MainPiece_ConnectAll, EffectId.Puzzle_MainPiece_ConnectAll_Idle])
+        foreach (var id in (int[])[
+            EffectId.Puzzle_MainPiece_Connect, EffectId.Puzzle_MainPiece_ConnectAll, EffectId.Puzzle_MainPiece_ConnectAll_Idle,
+        ])
             Preload(id, main, icon);
     }
 
-    void Preload(int id, int count, Sprite? icon) => PreloadEffectAddPool(id, PoolRootTransform, count, effect => ShowPiece(effect, id, icon));
+    void Preload(int id, int count, Sprite? icon)
+        => PreloadEffectAddPool(id, PoolRootTransform, count, effect => ShowPiece(effect, id, icon));
 
     /// <summary>A skill has brought more of the pieces that the game is about.</summary>
     public async void PreloadEffectByAddMainPiece()
@@ -113,7 +133,8 @@ public sealed partial class PuzzleEffectManager
             PreloadConnections(main, icon);
     }
 
-    public void PreloadEffectAddPool(int id, Transform parent, int count, Action<SceneObject>? onInstantiateEffect = null) => Preload(id, parent, count, onInstantiateEffect).Forget();
+    public void PreloadEffectAddPool(int id, Transform parent, int count, Action<SceneObject>? onInstantiateEffect = null)
+        => Preload(id, parent, count, onInstantiateEffect).Forget();
 
     public Task Preload(int id, Transform parent, int count, Action<SceneObject>? onInstantiateEffect = null)
         => PreloadImpl(id, CreateAssetPath(id), parent, count, onInstantiateEffect);

@@ -30,14 +30,19 @@ public sealed partial class PuzzleEffectManager
     CancellationTokenSource? conversionCts;
     int tempCreateItemPointIndex;
 
-    static float SpeedOnAuto => UIManager.I.IsAutoPlay && Data.PuzzleConfig.CreateItemSpeedOnAuto > 0.001f ? Data.PuzzleConfig.CreateItemSpeedOnAuto : 1f;
+    static float SpeedOnAuto
+        => UIManager.I.IsAutoPlay && Data.PuzzleConfig.CreateItemSpeedOnAuto > 0.001f ? Data.PuzzleConfig.CreateItemSpeedOnAuto : 1f;
 
     static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 
-    IEnumerable<UIPuzzleCreateItemEffect> ShownItems => createItemRootObj.FindAll<UIPuzzleCreateItemEffect>(inactive: true).Where(static icon => icon.IsInUse);
+    IEnumerable<UIPuzzleCreateItemEffect> ShownItems
+        => createItemRootObj.FindAll<UIPuzzleCreateItemEffect>(inactive: true).Where(static icon => icon.IsInUse);
 
     Vector2[] SubPointsFor(int rewards)
-        => createItemSubPointRootObj.Length == 0 ? [] : [.. createItemSubPointRootObj[Math.Min(rewards, createItemSubPointRootObj.Length) - 1].Transform.Children.Select(static point => Flat(point.LocalPosition))];
+        => createItemSubPointRootObj.Length == 0
+            ? []
+            : [.. createItemSubPointRootObj[Math.Min(rewards, createItemSubPointRootObj.Length) - 1].Transform.Children.Select(
+                static point => Flat(point.LocalPosition))];
 
     public async Task PlayCreateItemEffect(CombinationEvent e, Vector2 position, CancellationToken token)
     {
@@ -48,7 +53,9 @@ public sealed partial class PuzzleEffectManager
         WaitClearEffect(token).Forget();
         var isMulti = rewards.Length > 1;
         if (isMulti)
-            PlayShared(EffectId.Puzzle_CreateItem_Background_Twinkle, createItemBackRootObj.Transform, UIManager.I.LayerRoot.Position, isWorld: true);
+            PlayShared(
+                EffectId.Puzzle_CreateItem_Background_Twinkle, createItemBackRootObj.Transform, UIManager.I.LayerRoot.Position,
+                isWorld: true);
         var anchor = GetCreateItemPointIndex();
         foreach (var (reward, point) in rewards.Zip(SubPointsFor(rewards.Length)))
         {
@@ -60,7 +67,9 @@ public sealed partial class PuzzleEffectManager
             var shine = PlayShared(background, createItemBackRootObj.Transform, At(place), isWorld: true, () => isOver = true);
             await Wait.Seconds(Data.PuzzleConfig.CreateItemDelay / SpeedOnAuto, token);
             var icon = createItemEffectList.Find(static icon => !icon.IsInUse);
-            icon?.SetUp(UIPuzzleCreateItemEffect.Type.Bonus, UIPuzzleCreateItemEffect.GetTweenAnimTypeByBgEffectId(background), place, default, isReset: true, isCreate: true);
+            icon?.SetUp(
+                UIPuzzleCreateItemEffect.Type.Bonus, UIPuzzleCreateItemEffect.GetTweenAnimTypeByBgEffectId(background), place,
+                default, isReset: true, isCreate: true);
             if (!UIManager.I.IsAutoPlay)
                 PlayGainItemCount(reward.GetRewardCount(), background, place);
             else if (icon is not null)
@@ -74,7 +83,8 @@ public sealed partial class PuzzleEffectManager
         for (var time = 0f; !isOver(); time += Time.deltaTime)
         {
             var shown = ShownItems.Count();
-            if (shown > 1 && icon.Transform.SiblingIndex + 1 != shown && time >= Data.PuzzleConfig.CreateItemTimeOnAuto - Data.PuzzleConfig.CreateItemDelay / SpeedOnAuto)
+            if (shown > 1 && icon.Transform.SiblingIndex + 1 != shown
+                && time >= Data.PuzzleConfig.CreateItemTimeOnAuto - Data.PuzzleConfig.CreateItemDelay / SpeedOnAuto)
             {
                 shine.OrNull()?.Clean();
                 icon.Stop();
@@ -95,14 +105,18 @@ public sealed partial class PuzzleEffectManager
             await CreateItemCircleEffect(reward, position + point, isGoldTicket: true, token);
     }
 
-    /// <summary>One icon for each unit, in rings around the first. Angle 0 is up. What doesn't fit into the last ring isn't shown.</summary>
+    /// <summary>
+    /// One icon for each unit, in rings around the first. Angle 0 is up. What doesn't fit into the last ring isn't shown.
+    /// </summary>
     public async Task CreateItemCircleEffect(IPuzzleRewardData reward, Vector2 position, bool isGoldTicket, CancellationToken token)
     {
         var type = isGoldTicket ? UIPuzzleCreateItemEffect.Type.GoldTicket : UIPuzzleCreateItemEffect.Type.Bonus;
         var ring = 0;
         for (var i = 0; i < reward.GetRewardCount() && ring < CreateItemGroupCount.Length; i++)
         {
-            var icon = createItemRootObj.FindAll<UIPuzzleCreateItemEffect>(inactive: true).FirstOrDefault(static icon => !icon.Owner.ActiveSelf) ?? createItemTemplate.Owner.Copy(createItemRootObj.Transform).Get<UIPuzzleCreateItemEffect>()!;
+            var icon = createItemRootObj.FindAll<UIPuzzleCreateItemEffect>(inactive: true)
+                .FirstOrDefault(static icon => !icon.Owner.ActiveSelf)
+                ?? createItemTemplate.Owner.Copy(createItemRootObj.Transform).Get<UIPuzzleCreateItemEffect>()!;
             icon.Owner.SetActive(true);
             icon.SetUp(type, Motion.RadialLv1, position + PlaceInCircle(i, ring), new(1, 1), isReset: true, isCreate: true);
             if (i + 1 < CreateItemGroupCount[ring])
@@ -124,9 +138,12 @@ public sealed partial class PuzzleEffectManager
 
     /// <summary>Rewards that come while others are still shown go to the next place.</summary>
     public int GetCreateItemPointIndex()
-        => tempCreateItemPointIndex = ShownItems.Any() ? (tempCreateItemPointIndex + 1) % Math.Max(1, createItemPointRootObj.Transform.ChildCount) : 0;
+        => tempCreateItemPointIndex = ShownItems.Any()
+            ? (tempCreateItemPointIndex + 1) % Math.Max(1, createItemPointRootObj.Transform.ChildCount)
+            : 0;
 
-    public int GetCreateItemBGEffect(int count, bool isMulti) => isMulti ? EffectId.Puzzle_CreateItem_Background_Multi : createItemBackEffectIds.Find(count) ?? 0;
+    public int GetCreateItemBGEffect(int count, bool isMulti)
+        => isMulti ? EffectId.Puzzle_CreateItem_Background_Multi : createItemBackEffectIds.Find(count) ?? 0;
 
     public int PlayCreateItemBGEffect(int count, Vector2 position, bool isMulti)
     {
@@ -147,10 +164,12 @@ public sealed partial class PuzzleEffectManager
         var board = UIManager.I.LayerRoot;
         picture.Owner.SetActive(true);
         (picture.Rect.Size, picture.Transform.Position) = (board.Size, board.Position);
-        backPlayer.CreateSequence(0, new CreateSequenceParameter { timeScale = 1f / SpeedOnAuto })?.OnComplete(() => picture.Owner.SetActive(false));
+        backPlayer.CreateSequence(
+            0, new CreateSequenceParameter { timeScale = 1f / SpeedOnAuto })?.OnComplete(() => picture.Owner.SetActive(false));
     }
 
-    public void PlayGainItemCount(int count, int bgEffectId, Vector2 position) => FreeCopy(gainRootObj, gainItemCountTemplate).Show(count, bgEffectId, position);
+    public void PlayGainItemCount(int count, int bgEffectId, Vector2 position)
+        => FreeCopy(gainRootObj, gainItemCountTemplate).Show(count, bgEffectId, position);
 
     public async Task PlayCreateItemRatingConversionEffect(int count, Vector2 position, CancellationToken token)
     {
@@ -167,13 +186,17 @@ public sealed partial class PuzzleEffectManager
         conversionCts = null;
     }
 
-    public async Task WaitCreateItemRatingConversionEffect(CancellationToken token) => await Wait.Until(() => !ratingConversion.IsConversion, token);
+    public async Task WaitCreateItemRatingConversionEffect(CancellationToken token)
+        => await Wait.Until(() => !ratingConversion.IsConversion, token);
 
     public void PlayHeaderAddRewardEffect(Vector2 position, Vector2 iconPosition, int count)
     {
         var isBig = count > Data.PuzzleConfig.CreateItemBGEffectCountLv3;
-        PlayOneShotForUI(isBig ? EffectId.Puzzle_CreateItem_Header_L : EffectId.Puzzle_CreateItem_Header_S, null, At(position), isWorld: true);
-        PlayOneShotForUI(isBig ? EffectId.Puzzle_CreateItem_HeaderIcon_L : EffectId.Puzzle_CreateItem_HeaderIcon_S, null, At(iconPosition), isWorld: true);
+        PlayOneShotForUI(
+            isBig ? EffectId.Puzzle_CreateItem_Header_L : EffectId.Puzzle_CreateItem_Header_S, null, At(position), isWorld: true);
+        PlayOneShotForUI(
+            isBig ? EffectId.Puzzle_CreateItem_HeaderIcon_L : EffectId.Puzzle_CreateItem_HeaderIcon_S, null, At(iconPosition),
+            isWorld: true);
         if (headerRewardIconImageRootObj.Active)
             headerRewardIconImageRootObj.Get<SimpleTweenSequencePlayer>()?.Play(0);
     }
@@ -203,6 +226,7 @@ public sealed partial class PuzzleEffectManager
         createRewardCountObj.SetActive(true);
         createRewardCountObj.Transform.Position = At(position);
         createRewardCountText.Text = count.ToString();
-        createRewardCountObj.Get<SimpleTweenSequencePlayer>()?.Play(new TweenAnimationPlayParameter { onEnd = () => createRewardCountObj.SetActive(false) });
+        createRewardCountObj.Get<SimpleTweenSequencePlayer>()?.Play(
+            new TweenAnimationPlayParameter { onEnd = () => createRewardCountObj.SetActive(false) });
     }
 }

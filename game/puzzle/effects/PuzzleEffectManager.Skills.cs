@@ -12,7 +12,8 @@ public sealed partial class PuzzleEffectManager
     }
 
     /// <summary>Two pieces fly to each other's places, and stand at their own again afterwards: the board exchanges them.</summary>
-    public async Task PlayPieceExchangeSkill(CanvasUIPuzzleCell cellA, CanvasUIPuzzleCell cellB, Action? onComplete, CancellationToken token = default)
+    public async Task PlayPieceExchangeSkill(
+        CanvasUIPuzzleCell cellA, CanvasUIPuzzleCell cellB, Action? onComplete, CancellationToken token = default)
     {
         var config = Data.PuzzleSkillConfig;
         var (startA, startB) = (cellA.Transform.LocalPosition, cellB.Transform.LocalPosition);
@@ -29,11 +30,12 @@ public sealed partial class PuzzleEffectManager
         Tween Move(CanvasUIPuzzleCell cell, Vector3 from, Vector3 to, float delay, float duration)
         {
             var begin = PlayShared(EffectId.Puzzle_Skill_PieceMoveStart, pieceRootObj.Transform, cell.Transform.Position, isWorld: true);
-            return Tweens.FromTo(from, to, duration, place => cell.Transform.LocalPosition = place).Delay(delay).Ease(Ease.OutSine).EndWith(cell).EndWith(token).OnStart(() =>
-            {
-                begin.OrNull()?.Stop();
-                trails.Add(PlayShared(EffectId.Puzzle_Skill_PieceMoveTrail, cell.Transform, Vector3.Zero));
-            });
+            return Tweens.FromTo(from, to, duration, place => cell.Transform.LocalPosition = place).Delay(delay)
+                .Ease(Ease.OutSine).EndWith(cell).EndWith(token).OnStart(() =>
+                {
+                    begin.OrNull()?.Stop();
+                    trails.Add(PlayShared(EffectId.Puzzle_Skill_PieceMoveTrail, cell.Transform, Vector3.Zero));
+                });
         }
     }
 

@@ -30,7 +30,8 @@ public sealed partial class PuzzleEffectManager : Component
     public Transform PoolRootTransform => poolRootObj.Transform;
 
     /// <summary>What could not be loaded doesn't hold the game up; it is not seen.</summary>
-    public bool IsFinishPreload => preloadCount == 0 && isPrePlay && !bgScrollEffect.IsPreload && bgScrollEffect.IsPrePlay && createItemEffectList.TrueForAll(static icon => icon.IsFinishInit);
+    public bool IsFinishPreload => preloadCount == 0 && isPrePlay && !bgScrollEffect.IsPreload && bgScrollEffect.IsPrePlay
+        && createItemEffectList.TrueForAll(static icon => icon.IsFinishInit);
 
     protected override void OnCreate() => MakeTables();
     protected override void OnEnable() => SetBloom(1f);

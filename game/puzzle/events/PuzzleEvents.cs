@@ -21,7 +21,8 @@ public sealed class OpenResultEvent : Event;
 public sealed class GenerateFinishEvent : Event;
 
 /// <summary>A group is gone, with what it brings.</summary>
-public sealed class CombinationEvent(IPuzzleRewardData[] dataList, DeleteInfo deleteInfo, PuzzlePassRarity ticketRarity, int overComboLv) : Event
+public sealed class CombinationEvent(
+    IPuzzleRewardData[] dataList, DeleteInfo deleteInfo, PuzzlePassRarity ticketRarity, int overComboLv) : Event
 {
     public readonly IPuzzleRewardData[] DataList = dataList;
     public readonly DeleteInfo DeleteInfo = deleteInfo;

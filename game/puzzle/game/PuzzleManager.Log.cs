@@ -5,14 +5,21 @@ namespace Mewkin2.Puzzle;
 // What the game remembers of its moves, and what follows from that.
 public sealed partial class PuzzleManager
 {
-    /// <summary>One group took all that the board had of what the ticket is about, or of an item. A move that was taken back doesn't count.</summary>
-    public bool IsAllDelete => !PuzzlePass.IsProblem && _localProcessList.Zip(_processList).Any(move => move.First.IsGroup(move.Second) && IsAll(move.Second));
+    /// <summary>
+    /// One group took all that the board had of what the ticket is about, or of an
+    /// item. A move that was taken back doesn't count.
+    /// </summary>
+    public bool IsAllDelete
+        => !PuzzlePass.IsProblem && _localProcessList.Zip(_processList).Any(move => move.First.IsGroup(move.Second) && IsAll(move.Second));
 
     bool IsAll(PuzzleProcess move) => IsAll(ServerDataManager.I.PuzzlePiece.Get(move.PuzzlePieceId), move.DeleteAmount);
 
     /// <summary>Whether a group of this size is all that the board had of an item, or of the coins that the ticket is about.</summary>
     public bool IsAll(PuzzlePiece? piece, int count)
-        => piece is not null && (piece.IsItem || piece.PuzzlePieceType == PuzzlePieceType.Coin && PuzzlePass.GetMainPuzzlePiece() is { PuzzlePieceType: PuzzlePieceType.Coin })
+        => piece is not null
+            && (piece.IsItem
+                || piece.PuzzlePieceType == PuzzlePieceType.Coin
+                    && PuzzlePass.GetMainPuzzlePiece() is { PuzzlePieceType: PuzzlePieceType.Coin })
             && count >= Board.GetInitialPieceCount(piece.PuzzlePieceId);
 
     void DeleteCells(DeleteInfo info)
@@ -51,7 +58,8 @@ public sealed partial class PuzzleManager
             return;
         var isOver = PuzzlePass.PuzzlePassType == PuzzlePassType.ErasingAllProblem
             ? view.Cells.Count == 0
-            : info.PieceId == PuzzlePass.MainPuzzlePieceId || !view.IsExitEnablePiece(PuzzlePass.MainPuzzlePieceId) || ForProblem is { CurrentStep: <= 0 };
+            : info.PieceId == PuzzlePass.MainPuzzlePieceId || !view.IsExitEnablePiece(PuzzlePass.MainPuzzlePieceId)
+                || ForProblem is { CurrentStep: <= 0 };
         if (isOver)
             Board.Finish();
     }

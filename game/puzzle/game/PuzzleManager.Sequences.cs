@@ -14,7 +14,10 @@ public sealed partial class PuzzleManager
             await Wait.Until(() => view.IsReady, token);
         UI.PuzzleBG.StartSkill(type);
         Board.IsSkill = true;
-        _puzzleSkill!.Boot(new PuzzleSkill.BootParam { SkillType = type, PuzzleCells = view.Cells, OnSelectFinish = onSelectFinish, OnComplete = onComplete }, token).Forget();
+        _puzzleSkill!.Boot(new PuzzleSkill.BootParam
+        {
+            SkillType = type, PuzzleCells = view.Cells, OnSelectFinish = onSelectFinish, OnComplete = onComplete,
+        }, token).Forget();
         UI.SetClickBackgroundAction(PuzzleSkill.OnClickBackground);
     }
 
@@ -41,7 +44,8 @@ public sealed partial class PuzzleManager
         foreach (var cell in main)
         {
             cell.PlayTween(CellAnim.StartMainNotice);
-            if (_effectManager.PlayOneShotForUI(EffectId.Puzzle_Start_MainPiece, cell.FrontSideRoot, Vector3.Zero, isWorld: false) is { } effect)
+            if (_effectManager.PlayOneShotForUI(
+                EffectId.Puzzle_Start_MainPiece, cell.FrontSideRoot, Vector3.Zero, isWorld: false) is { } effect)
                 effect.Transform.LocalScale = new Vector3(Board.PieceScale);
         }
         if (main is [var first, ..])
@@ -70,7 +74,9 @@ public sealed partial class PuzzleManager
         {
             PuzzleScore.Add(config.SweepPieceScore);
             _header.UpdateScore();
-            await Wait.Seconds(_sweepDeleteCount++ < config.SweepHighSpeedChangeCount ? config.SweepPieceDeleteDelay : config.SweepPieceDeleteHighSpeedDelay, token);
+            await Wait.Seconds(_sweepDeleteCount++ < config.SweepHighSpeedChangeCount
+                ? config.SweepPieceDeleteDelay
+                : config.SweepPieceDeleteHighSpeedDelay, token);
         }
         onComplete?.Invoke();
     }
@@ -117,5 +123,6 @@ public sealed partial class PuzzleManager
 
     public IReadOnlyList<CanvasUIPuzzleCell>? GetCells() => UIManager.BoardView?.Cells;
     public CanvasUIPuzzleCell? GetCellByPosition(BoardPosition position) => UIManager.BoardView?.GetCell(position);
-    public List<CanvasUIPuzzleCell> GetCellsByPositions(IEnumerable<BoardPosition> positions) => [.. positions.Select(GetCellByPosition).OfType<CanvasUIPuzzleCell>()];
+    public List<CanvasUIPuzzleCell> GetCellsByPositions(IEnumerable<BoardPosition> positions)
+        => [.. positions.Select(GetCellByPosition).OfType<CanvasUIPuzzleCell>()];
 }

@@ -85,7 +85,8 @@ public sealed partial class PuzzleManager : Component, IInGameSeq
         if (reward.RewardItemType is not (ItemCategory.Item or ItemCategory.Token))
             _header.AddRewardCount(reward);
         if (reward.RewardItemType == ItemCategory.Coin && e.DeleteInfo.DeleteCount < Data.PuzzleConfig.CreateCoinEffectChangeCount)
-            _effectManager.PlayCoinDelete(e.DeleteInfo.DeleteCount, reward.GetRewardCount(), UIManager.BoardView.WorldPositionOf(e.DeleteInfo.TapPosition));
+            _effectManager.PlayCoinDelete(
+                e.DeleteInfo.DeleteCount, reward.GetRewardCount(), UIManager.BoardView.WorldPositionOf(e.DeleteInfo.TapPosition));
     }
 
     /// <summary>The same board once more. The log goes on.</summary>

@@ -35,5 +35,16 @@ public sealed class PuzzleSaveData
     public int RandomSeed;
 
     /// <summary>No move has been made on the board that was dealt.</summary>
-    public void ForgetMoves() => (MapData, UniqueIds, Process, LocalProcess, Score, RewardCoinCount, RewardItems, IsFinish, IsAllDelete) = ([], [], [], [], 0, 0, [], false, false);
+    public void ForgetMoves()
+    {
+        MapData = [];
+        UniqueIds = [];
+        Process = [];
+        LocalProcess = [];
+        Score = 0;
+        RewardCoinCount = 0;
+        RewardItems = [];
+        IsFinish = false;
+        IsAllDelete = false;
+    }
 }

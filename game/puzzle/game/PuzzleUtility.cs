@@ -4,7 +4,9 @@ public static class PuzzleUtility
 {
     /// <summary>What a group of this size is worth; nothing while no board is open.</summary>
     public static int CalcScore(int count, int pieceId)
-        => UIManager.BoardView is { } view ? PuzzleRules.Score(count, view.MainPiece.IsMain(pieceId) ? Data.PuzzleConfig.ScoreMainPieceCoeff : 1) : 0;
+        => UIManager.BoardView is { } view
+            ? PuzzleRules.Score(count, view.MainPiece.IsMain(pieceId) ? Data.PuzzleConfig.ScoreMainPieceCoeff : 1)
+            : 0;
 
     /// <summary>Which view stands where: -1 on empty cells, 0 where a piece has none.</summary>
     public static int[,] CreatePieceUniqueIds(IReadOnlyList<CanvasUIPuzzleCell> cells, int[,] map)

@@ -13,7 +13,13 @@ public sealed class CanvasUIPuzzleButton : CanvasUIBase
     public Button _nextStageButton = null!;
 
     (Button Button, string Key)[] Keys =>
-        [(_newButton, ButtonEventKey.New), (_undoButton, ButtonEventKey.Undo), (_retryButton, ButtonEventKey.Retry), (_findButton, ButtonEventKey.Find), (_nextStageButton, ButtonEventKey.Next)];
+        [
+            (_newButton, ButtonEventKey.New),
+            (_undoButton, ButtonEventKey.Undo),
+            (_retryButton, ButtonEventKey.Retry),
+            (_findButton, ButtonEventKey.Find),
+            (_nextStageButton, ButtonEventKey.Next),
+        ];
 
     protected override void Initialize(object? param)
     {

@@ -9,7 +9,10 @@ public sealed partial class CanvasUIPuzzleHeader
     /// <summary>From so few steps on the mascot counts along.</summary>
     const int LastSteps = 3;
 
-    static readonly AnimationType[] countDown = [AnimationType.ProblemCount_0, AnimationType.ProblemCount_1, AnimationType.ProblemCount_2, AnimationType.ProblemCount_3];
+    static readonly AnimationType[] countDown =
+    [
+        AnimationType.ProblemCount_0, AnimationType.ProblemCount_1, AnimationType.ProblemCount_2, AnimationType.ProblemCount_3,
+    ];
 
     readonly List<ParticleEffect> undoCellEffects = [];
     BoardPosition[] prevDeleteCells = [];
@@ -48,7 +51,9 @@ public sealed partial class CanvasUIPuzzleHeader
             return;
         var steps = Data.PuzzleConfig.LinkRatingEffectPieceCount;
         var level = Array.FindIndex(steps, step => step >= count) is >= 0 and var index ? index : steps.Length;
-        PlayMewkinAnimation(piece.IsItem ? AnimationType.DeleteLv1 + level : AnimationType.Delete, isLoop: false, changeLoop: true, AnimationType.Wait);
+        PlayMewkinAnimation(
+            piece.IsItem ? AnimationType.DeleteLv1 + level : AnimationType.Delete, isLoop: false, changeLoop: true,
+            AnimationType.Wait);
         if (!IsStepLimited || puzzleData?.ForProblem is not { } problem)
             return;
         ShowMewkinBalloon(problem);
@@ -93,16 +98,19 @@ public sealed partial class CanvasUIPuzzleHeader
     public void DarkenNormalHeader() => reward.FadeOutNormalPuzzleHeader();
     public void BrightNormalHeader() => reward.FadeInNormalPuzzleHeader();
 
-    public void PlayMewkinAnimation(AnimationType type, bool isLoop, bool changeLoop, AnimationType loopType) => mewkin.PlayAnimation(type, isLoop, changeLoop, loopType).Forget();
+    public void PlayMewkinAnimation(AnimationType type, bool isLoop, bool changeLoop, AnimationType loopType)
+        => mewkin.PlayAnimation(type, isLoop, changeLoop, loopType).Forget();
     public void PlayMewkinLinkAnimation(int count, PuzzlePiece piece) => mewkin.PlayLinkAnimation(count, piece);
     public void PlayMewkinAutoAnimation() => mewkin.PlayAutoAnimation();
     public void ShowMewkin() => mewkin.SetActive(true);
 
     public void ShowMewkinBalloon(PuzzleProblem problem)
-        => mewkin.ShowBalloon(new CanvasUIPuzzleHeaderMewkin.Param(Ticket?.PuzzlePassType ?? PuzzlePassType.ComboProblem, problem.CurrentStep)).Forget();
+        => mewkin.ShowBalloon(
+            new CanvasUIPuzzleHeaderMewkin.Param(Ticket?.PuzzlePassType ?? PuzzlePassType.ComboProblem, problem.CurrentStep)).Forget();
 
     public void ShowMewkinBalloon(int connectCount, PuzzlePiece piece)
-        => mewkin.ShowBalloon(new CanvasUIPuzzleHeaderMewkin.Param(Ticket?.PuzzlePassType ?? PuzzlePassType.FacilityProduct, connectCount, piece)).Forget();
+        => mewkin.ShowBalloon(
+            new CanvasUIPuzzleHeaderMewkin.Param(Ticket?.PuzzlePassType ?? PuzzlePassType.FacilityProduct, connectCount, piece)).Forget();
 
     public void ShowMewkinMessageBalloon(string message) => mewkin.ShowMessageBalloon(message).Forget();
     public void HideMewkinBalloon(bool isImmediate) => mewkin.HideBalloon(isImmediate);

@@ -9,7 +9,8 @@ public sealed partial class CanvasUIPuzzleHeader
     Color[] disableImageColorList = [];
     bool isChangeObjectDisabledColor, isChangeButtonDisabledColor;
 
-    IEnumerable<UIButtonInteractableGroup> ButtonLooks => btnList.Select(static button => button.Get<UIButtonInteractableGroup>()).OfType<UIButtonInteractableGroup>();
+    IEnumerable<UIButtonInteractableGroup> ButtonLooks
+        => btnList.Select(static button => button.Get<UIButtonInteractableGroup>()).OfType<UIButtonInteractableGroup>();
 
     /// <param name="color">Of all buttons that can't be pressed.</param>
     /// <param name="ignoreSkill">Leaves out the skills that could not be used before.</param>
@@ -18,7 +19,8 @@ public sealed partial class CanvasUIPuzzleHeader
         isChangeButtonDisabledColor = true;
         for (var type = ButtonType.Auto; type < ButtonType.Max; type++)
         {
-            if (ignoreSkill && IsSkill(type) && !skill.GetEnable(type - ButtonType.SkillA) || btnList[(int)type].Get<UIButtonInteractableGroup>() is not { } look)
+            if (ignoreSkill && IsSkill(type) && !skill.GetEnable(type - ButtonType.SkillA)
+                || btnList[(int)type].Get<UIButtonInteractableGroup>() is not { } look)
                 continue;
             look.SetDisabledColor(color);
             look.Reload();

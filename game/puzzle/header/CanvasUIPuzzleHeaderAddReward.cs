@@ -21,7 +21,8 @@ public sealed class CanvasUIPuzzleHeaderAddReward : CanvasUIPuzzleHeaderPreview
         }
         Show();
         latest.Load(reward, _icon.ShowLoaded);
-        _count.Text = string.Format(FormatScore, reward.Type == ItemCategory.Coin ? Utility.FormatNumber(reward.Amount) : reward.Amount.ToString());
+        _count.Text = string.Format(
+            FormatScore, reward.Type == ItemCategory.Coin ? Utility.FormatNumber(reward.Amount) : reward.Amount.ToString());
         Layout.RebuildNow(_baseObject);
     }
 }

@@ -21,7 +21,9 @@ public sealed class CanvasUIPuzzleHeaderAutoPlay : CanvasUIBase
         IsShow = true;
         Owner.SetActive(true);
         // The banner keeps its calm while everything else hurries.
-        Play(Animation.In, () => _animationPlayer.CreateSequence((int)Animation.Loop)?.Loops(Tween.Endless).Pass(TweenPass.Fixed).Unscaled());
+        Play(
+            Animation.In,
+            () => _animationPlayer.CreateSequence((int)Animation.Loop)?.Loops(Tween.Endless).Pass(TweenPass.Fixed).Unscaled());
     }
 
     public void Hide()
@@ -34,5 +36,6 @@ public sealed class CanvasUIPuzzleHeaderAutoPlay : CanvasUIBase
         });
     }
 
-    void Play(Animation animation, Action onEnd) => _animationPlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)animation, onEnd = onEnd });
+    void Play(Animation animation, Action onEnd)
+        => _animationPlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)animation, onEnd = onEnd });
 }

@@ -104,5 +104,6 @@ public sealed class CanvasUIPuzzleHeaderEtc : CanvasUIBase
         });
     }
 
-    void Play(AnimType type, Action onEnd) => sequencePlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)type, onEnd = onEnd });
+    void Play(AnimType type, Action onEnd)
+        => sequencePlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)type, onEnd = onEnd });
 }

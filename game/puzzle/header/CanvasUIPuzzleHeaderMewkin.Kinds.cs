@@ -42,8 +42,10 @@ public sealed partial class CanvasUIPuzzleHeaderMewkin
     [
         .. new[]
         {
-            "wait", "start", "delete", "delete_lv1", "delete_lv2", "delete_lv3", "delete_lv4", "delete_lv5", "link_01", "link_02", "link_03", "link_loop", "clear", "clear_loop", "auto",
-            "problem_3", "problem_3_loop", "problem_2", "problem_1", "problem_0", "problem_0_loop", "problem_clear", "problem_clear_loop", "skill_start", "skill_loop",
+            "wait", "start", "delete", "delete_lv1", "delete_lv2", "delete_lv3", "delete_lv4", "delete_lv5", "link_01",
+            "link_02", "link_03", "link_loop", "clear", "clear_loop", "auto",
+            "problem_3", "problem_3_loop", "problem_2", "problem_1", "problem_0", "problem_0_loop", "problem_clear",
+            "problem_clear_loop", "skill_start", "skill_loop",
             "skill_adjacentexchange_confirm", "skill_undo_confirm", "skill_mainboost_result_high", "skill_mainboost_result_low",
         }.Select(static name => $"chara/seq_mk_puzzle_{name}"),
     ];
@@ -57,7 +59,9 @@ public sealed partial class CanvasUIPuzzleHeaderMewkin
         public readonly int RemainStep;
         public readonly bool IsProblem;
 
-        public Param(PuzzlePassType puzzlePassType, int linkCount, PuzzlePiece piece) => (PuzzlePassType, LinkCount, Piece) = (puzzlePassType, linkCount, piece);
-        public Param(PuzzlePassType puzzlePassType, int remainStep) => (PuzzlePassType, RemainStep, IsProblem) = (puzzlePassType, remainStep, true);
+        public Param(PuzzlePassType puzzlePassType, int linkCount, PuzzlePiece piece)
+            => (PuzzlePassType, LinkCount, Piece) = (puzzlePassType, linkCount, piece);
+        public Param(PuzzlePassType puzzlePassType, int remainStep)
+            => (PuzzlePassType, RemainStep, IsProblem) = (puzzlePassType, remainStep, true);
     }
 }

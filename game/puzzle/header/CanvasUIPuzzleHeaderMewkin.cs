@@ -76,7 +76,9 @@ public sealed partial class CanvasUIPuzzleHeaderMewkin : CanvasUIBase
 
     public async Task PlayAnimation(AnimationType type, bool isLoop, bool changeLoop, AnimationType loopType)
     {
-        if (IsFinish || IsProblemLock && !problemAnimationTypes.Contains(type) || currentType == AnimationType.Wait && type == AnimationType.Wait && manekin is { Director.IsPlaying: true } && autoTween is null)
+        if (IsFinish || IsProblemLock && !problemAnimationTypes.Contains(type)
+            || currentType == AnimationType.Wait && type == AnimationType.Wait && manekin is { Director.IsPlaying: true }
+                && autoTween is null)
             return;
         currentType = type;
         StopAnimation();
@@ -106,7 +108,10 @@ public sealed partial class CanvasUIPuzzleHeaderMewkin : CanvasUIBase
             return;
         }
         var steps = Data.PuzzleConfig.LinkRatingEffectPieceCount;
-        linkAnimationTypes ??= new ThresholdTable((steps[1], (int)AnimationType.Link01), (steps[3], (int)AnimationType.Link02), (ThresholdTable.Beyond, (int)AnimationType.Link03));
+        linkAnimationTypes ??= new ThresholdTable(
+            (steps[1], (int)AnimationType.Link01),
+            (steps[3], (int)AnimationType.Link02),
+            (ThresholdTable.Beyond, (int)AnimationType.Link03));
         var type = (AnimationType)(linkAnimationTypes.Find(connectCount) ?? 0);
         if (type != currentType)
             PlayAnimation(type, isLoop: true, changeLoop: false, AnimationType.Wait).Forget();
@@ -115,11 +120,13 @@ public sealed partial class CanvasUIPuzzleHeaderMewkin : CanvasUIBase
     /// <summary>It moves at its own pace while the game hurries.</summary>
     public void PlayAutoAnimation()
     {
-        if (IsFinish || autoTween is not null || manekin.OrNull()?.Director is not { } director || mewkinSequenceList[(int)AnimationType.Auto] is not { } sequence)
+        if (IsFinish || autoTween is not null || manekin.OrNull()?.Director is not { } director
+            || mewkinSequenceList[(int)AnimationType.Auto] is not { } sequence)
             return;
         director.Play(sequence, Vorneth.Sequences.PlayerMode.Loop);
         (director.Speed, director.Time) = (0f, 0f);
-        autoTween = Tweens.FromTo(0f, sequence.Duration, sequence.Duration, time => director.Time = time).Ease(Ease.Linear).Loops(Tween.Endless).Pass(TweenPass.Fixed).Unscaled().EndWith(this);
+        autoTween = Tweens.FromTo(0f, sequence.Duration, sequence.Duration, time => director.Time = time).Ease(Ease.Linear)
+            .Loops(Tween.Endless).Pass(TweenPass.Fixed).Unscaled().EndWith(this);
     }
 
     public void StopAnimation()

@@ -103,7 +103,9 @@ public sealed class CanvasUIPuzzleHeaderMewkinBalloon : Component
         Owner.SetActive(true);
         problemIcon.SetActive(steps == 3);
         if (isBalloonShow)
-            Play(steps is >= 0 and < AlertStep ? BalloonAnimation.Count_0 + steps : BalloonAnimation.Count, () => problemIcon.SetActive(false));
+            Play(
+                steps is >= 0 and < AlertStep ? BalloonAnimation.Count_0 + steps : BalloonAnimation.Count,
+                () => problemIcon.SetActive(false));
     }
 
     public async Task ShowMessageBalloon(string message, CancellationToken token)
@@ -127,5 +129,6 @@ public sealed class CanvasUIPuzzleHeaderMewkinBalloon : Component
             Play(BalloonAnimation.Out, () => Owner.SetActive(false));
     }
 
-    void Play(BalloonAnimation animation, Action? onEnd = null) => sequencePlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)animation, onEnd = onEnd });
+    void Play(BalloonAnimation animation, Action? onEnd = null)
+        => sequencePlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)animation, onEnd = onEnd });
 }

@@ -90,7 +90,8 @@ public sealed class CanvasUIPuzzleHeaderMission : CanvasUIBase
         if (piece is not null)
             layout.PuzzleCellPiece?.Setup(piece);
         ChangeChainBg(NoTier);
-        layout.ComboText.Text = Text(count < 2 ? TextIdPuzzleUI.InGame_Header_Selected_Single : TextIdPuzzleUI.InGame_Header_Selected, count);
+        layout.ComboText.Text = Text(
+            count < 2 ? TextIdPuzzleUI.InGame_Header_Selected_Single : TextIdPuzzleUI.InGame_Header_Selected, count);
         if ((piece ?? basePiece) is not { } shown || !rewardInfoDict.TryGetValue(shown.PuzzlePieceId, out var steps))
             return;
         if (state == State.Idle)

@@ -32,6 +32,10 @@ public abstract class CanvasUIPuzzleHeaderPreview : CanvasUIBase
         if (!isShow)
             return;
         isShow = false;
-        _animationPlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)Animation.Out, onEnd = () => Owner.SetActive(false) });
+        _animationPlayer.Play(new TweenAnimationPlayParameter
+        {
+            targetDataIndex = (int)Animation.Out,
+            onEnd = () => Owner.SetActive(false),
+        });
     }
 }

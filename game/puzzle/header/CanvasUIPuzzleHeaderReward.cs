@@ -53,7 +53,8 @@ public sealed class CanvasUIPuzzleHeaderReward : CanvasUIBase
         if (isProblem)
             ShowTask(data.PuzzlePass!, data.ForProblem);
         else
-            ShowCounters([.. (data.PuzzlePieceRewardInfo ?? []).Select(static steps => steps.PuzzlePieceRewards.FirstOrDefault()?.Reward).OfType<Reward>()]);
+            ShowCounters([.. (data.PuzzlePieceRewardInfo ?? [])
+                .Select(static steps => steps.PuzzlePieceRewards.FirstOrDefault()?.Reward).OfType<Reward>()]);
     }
 
     void ShowCounters(Reward[] rewards)
@@ -99,10 +100,12 @@ public sealed class CanvasUIPuzzleHeaderReward : CanvasUIBase
             FindItem(itemId)?.AddCount(count).Forget();
     }
 
-    CanvasUIPuzzleHeaderRewardItem? FindItem(int itemId) => Array.Find(rewardItemList, counter => counter.Owner.Active && counter.ItemReward?.Id == itemId);
+    CanvasUIPuzzleHeaderRewardItem? FindItem(int itemId)
+        => Array.Find(rewardItemList, counter => counter.Owner.Active && counter.ItemReward?.Id == itemId);
     CanvasUIPuzzleHeaderRewardItem? Find(int itemId) => FindItem(itemId) ?? (rewardCoin.ItemReward?.Id == itemId ? rewardCoin : null);
 
-    public Vector2 GetItemPosition(int itemId) => Find(itemId) is { } counter ? new(counter.icon.Transform.Position.X, counter.icon.Transform.Position.Y) : Vector2.Zero;
+    public Vector2 GetItemPosition(int itemId)
+        => Find(itemId) is { } counter ? new(counter.icon.Transform.Position.X, counter.icon.Transform.Position.Y) : Vector2.Zero;
     public void ShowItemIcon(int itemId, bool enable) => Find(itemId)?.ShowIcon(enable);
 
     public void FadeOutNormalPuzzleHeader()
@@ -112,5 +115,9 @@ public sealed class CanvasUIPuzzleHeaderReward : CanvasUIBase
     }
 
     public void FadeInNormalPuzzleHeader()
-        => sequencePlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)Animation.FadeIn_NormalPuzlle, onEnd = () => fadeImage.Enabled = false });
+        => sequencePlayer.Play(new TweenAnimationPlayParameter
+        {
+            targetDataIndex = (int)Animation.FadeIn_NormalPuzlle,
+            onEnd = () => fadeImage.Enabled = false,
+        });
 }

@@ -26,7 +26,9 @@ public sealed class CanvasUIPuzzleHeaderRewardItem : CanvasUIBase
     /// <summary>All that was added, whatever the text shows by now.</summary>
     public int ItemCount => count.Target;
 
-    protected override void OnCreate() => count = new CountUp(this, value => countText.Text = ItemReward is { Type: ItemCategory.Coin } ? Utility.FormatNumber(value) : value.ToString());
+    protected override void OnCreate() => count = new CountUp(
+        this,
+        value => countText.Text = ItemReward is { Type: ItemCategory.Coin } ? Utility.FormatNumber(value) : value.ToString());
 
     public void Init(Reward reward, bool isProblem)
     {

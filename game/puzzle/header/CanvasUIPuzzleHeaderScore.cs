@@ -50,7 +50,11 @@ public sealed class CanvasUIPuzzleHeaderScore : CanvasUIBase
         if (!isShow)
             return;
         isShow = false;
-        animationPlayer?.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)Animation.Out, onEnd = () => Owner.SetActive(false) });
+        animationPlayer?.Play(new TweenAnimationPlayParameter
+        {
+            targetDataIndex = (int)Animation.Out,
+            onEnd = () => Owner.SetActive(false),
+        });
     }
 
     public async Task HideImpl(CancellationToken token)

@@ -9,7 +9,10 @@ public sealed class CanvasUIPuzzleHeaderSkill : CanvasUIBase
     const float UsableCountOffsetX = 146f;
 
     static readonly TextIdPuzzleUI[] DisableUsableCountMessageIds =
-        [TextIdPuzzleUI.Skill_Disable_Hint_AdjacentExchange_UsableCount, TextIdPuzzleUI.Skill_Disable_Hint_Undo_UsableCount, TextIdPuzzleUI.Skill_Disable_Hint_MainBoost_UsableCount];
+        [
+            TextIdPuzzleUI.Skill_Disable_Hint_AdjacentExchange_UsableCount, TextIdPuzzleUI.Skill_Disable_Hint_Undo_UsableCount,
+            TextIdPuzzleUI.Skill_Disable_Hint_MainBoost_UsableCount,
+        ];
 
     public CanvasUIPuzzleHeaderSkillItem[] skillItems = [];
     public SceneObject usableCountObj = null!;
@@ -71,7 +74,8 @@ public sealed class CanvasUIPuzzleHeaderSkill : CanvasUIBase
         slot.SetDisableColorEnable(false);
         slot.PlayEffect();
         usableCountObj.SetActive(true);
-        usableCountObj.Transform.LocalPosition = usableCountObj.Transform.LocalPosition with { X = index * UsableCountOffsetX + usableCountDefaultPosX };
+        usableCountObj.Transform.LocalPosition = usableCountObj.Transform.LocalPosition with { X = index * UsableCountOffsetX
+            + usableCountDefaultPosX };
         usableCountText.Text = string.Format(UsableCountText, slot.UsableCount < 0 ? "-" : slot.UsableCount);
         var colors = GameUI.I.ColorSetting;
         usableCountText.Color = slot.UsableCount < 0 ? colors.WarningColor : slot.UsableCount == 0 ? colors.AlertColor : colors.TextColor;

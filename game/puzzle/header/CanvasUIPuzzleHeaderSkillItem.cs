@@ -93,6 +93,8 @@ public sealed class CanvasUIPuzzleHeaderSkillItem : CanvasUIBase
         if (hintWindow is not null || ServiceLocator<ITutorials>.Instance is { IsTutorial: true })
             return;
         var place = Transform.Position + new Vector3(0, HintOffsetY * Canvas.ScaleAt(Transform), 0);
-        hintWindow = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(hintMessage, new Vector2(place.X, place.Y), () => hintWindow = null)) as UIHintWindow;
+        hintWindow = GameUI.I.FrontUI.Open(
+            FrontUIType.HintWindow,
+            new UIHintWindow.HintParam(hintMessage, new Vector2(place.X, place.Y), () => hintWindow = null)) as UIHintWindow;
     }
 }

@@ -84,7 +84,9 @@ public sealed class CanvasUIPuzzleInGameHint : CanvasUIBase
             if (type == Type.Recommend)
                 foreach (var balloon in (BalloonType[])[BalloonType.Exclamation, BalloonType.Recommend])
                     PlayBalloon(balloon, DestroyToken).Forget();
-            await Wait.Until(() => visitor.Director is not { IsPlaying: true } director || director.Time >= sequence.Duration - EndShare, token);
+            await Wait.Until(
+                () => visitor.Director is not { IsPlaying: true } director || director.Time >= sequence.Duration - EndShare,
+                token);
         }
         finally
         {
@@ -144,7 +146,9 @@ public sealed class CanvasUIPuzzleInGameHint : CanvasUIBase
     public async Task PlayBalloon(BalloonType type, CancellationToken token)
     {
         await PlayImpl(type, (int)Transition.In, token);
-        await Wait.Seconds(type switch { BalloonType.Recommend => _recommendShowTime, BalloonType.Exclamation => _exclamationShowTime, _ => 0f }, token);
+        await Wait.Seconds(
+            type switch { BalloonType.Recommend => _recommendShowTime, BalloonType.Exclamation => _exclamationShowTime, _ => 0f },
+            token);
         await PlayImpl(type, (int)Transition.Out, token);
         _popUpObject[(int)type].SetActive(false);
     }

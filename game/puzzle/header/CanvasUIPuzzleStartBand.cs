@@ -50,7 +50,9 @@ public sealed class CanvasUIPuzzleStartBand : Component
         this.param = param;
         var (ticket, problem) = (param.Data.PuzzlePass!, param.Data.ForProblem!);
         var isAll = ticket.PuzzlePassType == PuzzlePassType.ErasingAllProblem;
-        var title = string.Format(isAll ? TextFormat_Title_All : ticket.PuzzlePassType == PuzzlePassType.ComboProblem ? TextFormat_Title_Combo : "", problem.Step);
+        var title = string.Format(
+            isAll ? TextFormat_Title_All : ticket.PuzzlePassType == PuzzlePassType.ComboProblem ? TextFormat_Title_Combo : "",
+            problem.Step);
         icon.Load(ticket.GetMainPuzzlePiece(), sprite => textQuota.Setup(title, sprite));
         labelReward.Text = Text_RewardLabel;
         var rect = textQuotaLeft.Rect;

@@ -29,7 +29,11 @@ public sealed class PuzzleUIScene : FeatureScene
     }
 
     Task OpenPuzzleUI(PuzzleBg? background)
-        => OpenScreen<UIPuzzleTop>(UIPuzzleTop.AssetPath, new UIPuzzleTop.Param { SelectPuzzlePass = (Param as Parameter)?.SelectPuzzlePass, PuzzleBgData = background });
+        => OpenScreen<UIPuzzleTop>(UIPuzzleTop.AssetPath, new UIPuzzleTop.Param
+        {
+            SelectPuzzlePass = (Param as Parameter)?.SelectPuzzlePass,
+            PuzzleBgData = background,
+        });
 
     /// <summary>Whoever goes on with a game that was left doesn't see the tickets first.</summary>
     /// <returns>None when no game was left.</returns>

@@ -32,12 +32,15 @@ public sealed class UIHomePuzzleButton : Component
     /// <param name="arc">What is added to the way up.</param>
     /// <param name="scale">The ticket's size.</param>
     /// <param name="token">Stops it where it is.</param>
-    public static async Task ThrowTicket(RectTransform ticket, Vector2 goal, float seconds, Curve across, Curve arc, Curve scale, CancellationToken token)
+    public static async Task ThrowTicket(
+        RectTransform ticket, Vector2 goal, float seconds, Curve across, Curve arc, Curve scale, CancellationToken token)
     {
         var start = ticket.AnchoredPosition;
         for (var t = 0f; t < seconds; t += Time.deltaTime)
         {
-            ticket.AnchoredPosition = new Vector2(start.X + across.Evaluate(t) * (goal.X - start.X), start.Y + Math.Clamp(t / seconds, 0f, 1f) * (goal.Y - start.Y) + arc.Evaluate(t));
+            ticket.AnchoredPosition = new Vector2(
+                start.X + across.Evaluate(t) * (goal.X - start.X),
+                start.Y + Math.Clamp(t / seconds, 0f, 1f) * (goal.Y - start.Y) + arc.Evaluate(t));
             ticket.LocalScale = new Vector3(scale.Evaluate(t));
             await Wait.NextFrame(token);
         }

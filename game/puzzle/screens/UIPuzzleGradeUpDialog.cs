@@ -98,7 +98,10 @@ public sealed class UIPuzzleGradeUpDialog : AppStackableUIBase<UIPuzzleGradeUpDi
     async Task Send(CancellationToken token)
     {
         using var hold = CommonUI.KeepTouchesOff();
-        var api = new PuzzleUpgradePassApi { Param = { UserPuzzlePassId = param.selectedPass.UserPuzzlePassId, TargetPuzzlePassId = upgradePass.PuzzlePassId } };
+        var api = new PuzzleUpgradePassApi
+        {
+            Param = { UserPuzzlePassId = param.selectedPass.UserPuzzlePassId, TargetPuzzlePassId = upgradePass.PuzzlePassId },
+        };
         var answer = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);
         GameUI.I.Top?.Header.UpdateTokenNum(true);
         token.ThrowIfCancellationRequested();

@@ -98,7 +98,9 @@ public sealed class UIPuzzleRewardItem : ScrollViewItemBase<UIPuzzleRewardItem.P
         else
             await CountAll(addCount, bonus, token);
         SoundEffects.Play(SE_ID.Puzzle_Result_ScoreBonus_Value);
-        PuzzleEffectManager.PlayShared(EffectId.Puzzle_Result_ScoreBonusItem, Transform, icon.Transform.Position, isWorld: true)?.Transform.SetAsFirstSibling();
+        PuzzleEffectManager.PlayShared(
+            EffectId.Puzzle_Result_ScoreBonusItem, Transform, icon.Transform.Position,
+            isWorld: true)?.Transform.SetAsFirstSibling();
         await Play(AnimType.AddBonus_Out, token);
     }
 

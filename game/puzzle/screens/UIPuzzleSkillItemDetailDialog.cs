@@ -34,7 +34,8 @@ public sealed class UIPuzzleSkillItemDetailDialog : AppStackableUIBase<UIPuzzleS
     {
         var id = (int)param!.Type;
         var skill = ServerDataManager.I.PuzzleSkill.Get(id);
-        (labelEffect.Text, labelCategoryName.Text) = (Text(TextIdGame.ItemDialog_PuzzleSkill_Effect), Text(TextIdGame.ItemDialog_PuzzleSkill_Name));
+        (labelEffect.Text, labelCategoryName.Text) =
+            (Text(TextIdGame.ItemDialog_PuzzleSkill_Effect), Text(TextIdGame.ItemDialog_PuzzleSkill_Name));
         (textName.Text, textDescription.Text) = (skill?.Name ?? "", skill?.Description ?? "");
         itemAmount.UpdateData(ServerDataManager.I.UserPuzzleSkill.GetById(id)?.Amount ?? 0, 0, 0f);
         skill?.LoadIcon(thumbnailBase.iconImage.ShowLoaded);

@@ -52,7 +52,9 @@ public sealed class UIPuzzleSkillItemDialog : AppStackableUIBase<UIPuzzleSkillIt
         if (CommonUI.I.Shield.IsFilled)
             return;
         SoundEffects.Play(PressSE);
-        GameUI.I.Stacker.Push<UIPuzzleSkillItemDetailDialog>(UIPuzzleSkillItemDetailDialog.AssetPath, new UIPuzzleSkillItemDetailDialog.Param { Type = thumbnails[index].SkillType });
+        GameUI.I.Stacker.Push<UIPuzzleSkillItemDetailDialog>(
+            UIPuzzleSkillItemDetailDialog.AssetPath,
+            new UIPuzzleSkillItemDetailDialog.Param { Type = thumbnails[index].SkillType });
     }
 
     public void OnClickItemShop()

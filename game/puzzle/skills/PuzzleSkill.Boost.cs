@@ -21,8 +21,11 @@ public sealed partial class PuzzleSkill
         var seed = UI.Kept?.RandomSeed ?? 0;
         var stopIndex = DrawField(new Random(unchecked(seed + RouletteRandomSeedOffset)));
         await effectManager.PlayRoulette(stopIndex, token);
-        var picked = PickCells(new Random(unchecked(seed + RoulettePiecePlaceRandomSeedOffset)), Config.MainBoostRandomSets[stopIndex].Count);
-        Act(stopIndex == Config.MainBoostRandomSets.Length - 1 ? AnimationType.SkillMainBoostResultHigh : AnimationType.SkillMainBoostResultLow);
+        var picked = PickCells(
+            new Random(unchecked(seed + RoulettePiecePlaceRandomSeedOffset)), Config.MainBoostRandomSets[stopIndex].Count);
+        Act(stopIndex == Config.MainBoostRandomSets.Length - 1
+            ? AnimationType.SkillMainBoostResultHigh
+            : AnimationType.SkillMainBoostResultLow);
         var homes = picked.Select(static cell => (Cell: cell, cell.Transform.Parent, Place: cell.Transform.SiblingIndex)).ToArray();
         var spotlights = await ShowPicked(picked, token);
         ChangeToMain(picked);
@@ -72,7 +75,9 @@ public sealed partial class PuzzleSkill
         foreach (var cell in picked)
         {
             cell.Transform.SetParent(effectManager.PieceRootObj.Transform);
-            if (effectManager.PlayOneShotForUI(EffectId.Puzzle_Roulette_Piece_Spotlight, cell.Transform.Parent, cell.Transform.Position, isWorld: true) is { } light)
+            if (effectManager.PlayOneShotForUI(
+                EffectId.Puzzle_Roulette_Piece_Spotlight, cell.Transform.Parent, cell.Transform.Position,
+                isWorld: true) is { } light)
             {
                 Fit(light);
                 light.Transform.SetAsFirstSibling();

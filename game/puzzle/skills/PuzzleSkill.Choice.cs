@@ -13,9 +13,12 @@ public sealed partial class PuzzleSkill
 
     bool IsSolo(CanvasUIPuzzleCell cell) => board.GetConnectCells(cell).Count <= 1;
 
-    static CanvasUIPuzzleCell[] GetPieces(IEnumerable<CanvasUIPuzzleCell> cells, int targetPieceId) => [.. cells.Where(cell => cell.Piece.PuzzlePieceId == targetPieceId)];
-    CanvasUIPuzzleCell[] GetSoloPieces(IEnumerable<CanvasUIPuzzleCell> cells, int targetPieceId) => [.. GetPieces(cells, targetPieceId).Where(IsSolo)];
-    CanvasUIPuzzleCell[] GetConnectPieces(IEnumerable<CanvasUIPuzzleCell> cells, int targetPieceId) => [.. GetPieces(cells, targetPieceId).Where(cell => !IsSolo(cell))];
+    static CanvasUIPuzzleCell[] GetPieces(IEnumerable<CanvasUIPuzzleCell> cells, int targetPieceId)
+        => [.. cells.Where(cell => cell.Piece.PuzzlePieceId == targetPieceId)];
+    CanvasUIPuzzleCell[] GetSoloPieces(IEnumerable<CanvasUIPuzzleCell> cells, int targetPieceId)
+        => [.. GetPieces(cells, targetPieceId).Where(IsSolo)];
+    CanvasUIPuzzleCell[] GetConnectPieces(IEnumerable<CanvasUIPuzzleCell> cells, int targetPieceId)
+        => [.. GetPieces(cells, targetPieceId).Where(cell => !IsSolo(cell))];
 
     CanvasUIPuzzleCell[] GetRandomConnectPieces(IEnumerable<CanvasUIPuzzleCell> cells, int targetPieceId, int randomCount)
     {
@@ -49,18 +52,29 @@ public sealed partial class PuzzleSkill
 
     /// <summary>The largest group; empty on a board without any of the pieces.</summary>
     List<BoardPosition> GetMostCombine(IEnumerable<CanvasUIPuzzleCell> cells)
-        => cells.Where(cell => Array.Exists(pieces, piece => piece.PuzzlePieceId == cell.Piece.PuzzlePieceId)).Select(board.GetConnectCells).MaxBy(static group => group.Count) ?? [];
+        => cells.Where(cell => Array.Exists(pieces, piece => piece.PuzzlePieceId == cell.Piece.PuzzlePieceId))
+            .Select(board.GetConnectCells).MaxBy(static group => group.Count)
+            ?? [];
 
     static Vector2 GetCellsCenterPos(IReadOnlyList<CanvasUIPuzzleCell> cells, IReadOnlyList<BoardPosition> targetCells)
-        => GetCellsByPositions(cells, targetCells).Aggregate(Vector2.Zero, static (sum, cell) => sum + PlaceOf(cell)) / Math.Max(1, targetCells.Count);
+        => GetCellsByPositions(cells, targetCells).Aggregate(Vector2.Zero, static (sum, cell) => sum + PlaceOf(cell))
+            / Math.Max(1, targetCells.Count);
 
     static Vector2 PlaceOf(CanvasUIPuzzleCell cell) => new(cell.Transform.LocalPosition.X, cell.Transform.LocalPosition.Y);
 
-    List<CanvasUIPuzzleCell> GetFarSameCells(IEnumerable<CanvasUIPuzzleCell> cells, IReadOnlyList<BoardPosition> targetCells, Vector2 targetPos, int pieceId, int selectCount)
-        => [.. GetPieces(cells, pieceId).Where(cell => !targetCells.Contains(cell.Position)).OrderBy(cell => !IsSolo(cell)).ThenByDescending(cell => Vector2.Distance(PlaceOf(cell), targetPos)).Take(selectCount)];
+    List<CanvasUIPuzzleCell> GetFarSameCells(
+        IEnumerable<CanvasUIPuzzleCell> cells, IReadOnlyList<BoardPosition> targetCells, Vector2 targetPos, int pieceId,
+        int selectCount)
+        => [.. GetPieces(cells, pieceId)
+            .Where(cell => !targetCells.Contains(cell.Position))
+            .OrderBy(cell => !IsSolo(cell))
+            .ThenByDescending(cell => Vector2.Distance(PlaceOf(cell), targetPos))
+            .Take(selectCount)];
 
-    static List<CanvasUIPuzzleCell> GetNearOtherCells(IEnumerable<CanvasUIPuzzleCell> cells, Vector2 targetPos, int pieceId, int selectCount)
-        => [.. cells.Where(cell => cell.Piece.PuzzlePieceId != pieceId).OrderBy(cell => Vector2.Distance(PlaceOf(cell), targetPos)).Take(selectCount)];
+    static List<CanvasUIPuzzleCell> GetNearOtherCells(
+        IEnumerable<CanvasUIPuzzleCell> cells, Vector2 targetPos, int pieceId, int selectCount)
+        => [.. cells.Where(cell => cell.Piece.PuzzlePieceId != pieceId)
+            .OrderBy(cell => Vector2.Distance(PlaceOf(cell), targetPos)).Take(selectCount)];
 
     static CanvasUIPuzzleCell[] GetCellsByPositions(IReadOnlyList<CanvasUIPuzzleCell> cells, IReadOnlyList<BoardPosition> targetCells)
         => [.. targetCells.Select(at => cells.FirstOrDefault(cell => cell.Position == at)).OfType<CanvasUIPuzzleCell>()];

@@ -9,7 +9,8 @@ public sealed partial class PuzzleSkill
     async Task Magnet(CancellationToken token)
     {
         var main = UI.Manager.PuzzlePass.MainPuzzlePieceId;
-        var cells = Cells.Where(cell => cell.Piece.PuzzlePieceId == main).OrderBy(cell => cell.Position.x + board.Map.Rows() - 1 - cell.Position.y).ToList();
+        var cells = Cells.Where(cell => cell.Piece.PuzzlePieceId == main)
+            .OrderBy(cell => cell.Position.x + board.Map.Rows() - 1 - cell.Position.y).ToList();
         if (cells is not [var target, ..])
         {
             bootParam.OnComplete(null);
@@ -36,7 +37,8 @@ public sealed partial class PuzzleSkill
         cells.RemoveAll(cell => group.Contains(cell.Position));
     }
 
-    bool CheckTargetCellConnect(CanvasUIPuzzleCell cell, CanvasUIPuzzleCell targetCell) => board.GetConnectCells(targetCell).Contains(cell.Position);
+    bool CheckTargetCellConnect(CanvasUIPuzzleCell cell, CanvasUIPuzzleCell targetCell)
+        => board.GetConnectCells(targetCell).Contains(cell.Position);
 
     /// <summary>One step towards the target.</summary>
     /// <returns>Where the piece is now, if it has to go on.</returns>
@@ -48,7 +50,8 @@ public sealed partial class PuzzleSkill
         var (dx, dy) = (target.Position.x - at.x, target.Position.y - at.y);
         BoardPosition across = new(dx >= 0 ? 1 : -1, 0), up = new(0, dy >= 0 ? 1 : -1);
         var isUpright = Math.Abs(dx) < Math.Abs(dy);
-        var next = CellAt(at + (isUpright ? up : across)) ?? (isUpright ? CellAt(at + across) ?? CellAt(at + across + BoardPosition.Down) : CellAt(at + BoardPosition.Down));
+        var next = CellAt(at + (isUpright ? up : across))
+            ?? (isUpright ? CellAt(at + across) ?? CellAt(at + across + BoardPosition.Down) : CellAt(at + BoardPosition.Down));
         if (next is null)
             return null;
         if (next.Piece.PuzzlePieceId == cell.Piece.PuzzlePieceId)

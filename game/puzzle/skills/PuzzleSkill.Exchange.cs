@@ -47,12 +47,15 @@ public sealed partial class PuzzleSkill
         SoundEffects.Play(SE_ID.PuzzleSkill_AdjacentExchange_Select);
     }
 
-    CanvasUIPuzzleCell[] GetAdjacentCells(CanvasUIPuzzleCell targetCell) => [.. targetCell.Position.Neighbours().Select(CellAt).OfType<CanvasUIPuzzleCell>()];
+    CanvasUIPuzzleCell[] GetAdjacentCells(CanvasUIPuzzleCell targetCell)
+        => [.. targetCell.Position.Neighbours().Select(CellAt).OfType<CanvasUIPuzzleCell>()];
 
     async Task PlayAdjacentExchangeCellSelectAnim(CancellationToken token)
     {
         foreach (var neighbour in adjacentCells)
-            if (effectManager.PlayOneShotForUI(EffectId.Puzzle_Exchange_BGGlow, neighbour.Transform.Parent, neighbour.Transform.Position, isWorld: true) is { } glow)
+            if (effectManager.PlayOneShotForUI(
+                EffectId.Puzzle_Exchange_BGGlow, neighbour.Transform.Parent, neighbour.Transform.Position,
+                isWorld: true) is { } glow)
             {
                 Fit(glow);
                 glow.Transform.SiblingIndex = 1;
@@ -127,18 +130,21 @@ public sealed partial class PuzzleSkill
 
         void Dress(CanvasUIPuzzleCell cell)
         {
-            if (effectManager.PlayOneShotForUI(EffectId.Puzzle_Exchange_Piece_Front, cell.FrontSideRoot, Vector3.Zero, isWorld: false) is { } front)
+            if (effectManager.PlayOneShotForUI(
+                EffectId.Puzzle_Exchange_Piece_Front, cell.FrontSideRoot, Vector3.Zero, isWorld: false) is { } front)
             {
                 PuzzleEffectManager.ShowPiece(front.Owner, EffectId.Puzzle_Exchange_Piece_Front, cell.GetIconSprite());
                 pieceEffects.Add(front);
             }
-            if (effectManager.PlayOneShotForUI(EffectId.Puzzle_Exchange_Piece_Back, cell.Transform.Parent, cell.Transform.Position, isWorld: true) is { } back)
+            if (effectManager.PlayOneShotForUI(
+                EffectId.Puzzle_Exchange_Piece_Back, cell.Transform.Parent, cell.Transform.Position, isWorld: true) is { } back)
             {
                 Fit(back);
                 back.Transform.SiblingIndex = 3;
                 pieceEffects.Add(back);
             }
-            if (effectManager.PlayOneShotForUI(EffectId.Puzzle_Exchange_Piece_Trail, cell.Transform, Vector3.Zero, isWorld: false) is { } trail)
+            if (effectManager.PlayOneShotForUI(
+                EffectId.Puzzle_Exchange_Piece_Trail, cell.Transform, Vector3.Zero, isWorld: false) is { } trail)
             {
                 Fit(trail);
                 trail.Transform.LocalEuler = new Vector3(0, 0, isUpright ? 90 : 0);

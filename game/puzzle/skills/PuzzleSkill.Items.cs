@@ -8,18 +8,24 @@ public sealed partial class PuzzleSkill
 {
     int breakCellCount;
 
-    public Task TargetChangeCells(IReadOnlyList<CanvasUIPuzzleCell> cells, PuzzlePieceConversion conversion, Action? onComplete, CancellationToken token)
-        => ChangeCells(GetChangeCells(cells, conversion.ConversionTargetPieces.Select(static target => target.PuzzlePiece.PuzzlePieceId), conversion.TargetPieceCount), conversion.AfterConversionPuzzlePieceId, onComplete, token);
+    public Task TargetChangeCells(
+        IReadOnlyList<CanvasUIPuzzleCell> cells, PuzzlePieceConversion conversion, Action? onComplete, CancellationToken token)
+        => ChangeCells(GetChangeCells(
+            cells, conversion.ConversionTargetPieces.Select(static target => target.PuzzlePiece.PuzzlePieceId),
+            conversion.TargetPieceCount), conversion.AfterConversionPuzzlePieceId, onComplete, token);
 
     /// <summary>Turns others into the piece of which there are most.</summary>
     public Task MostChangeCells(IReadOnlyList<CanvasUIPuzzleCell> cells, int changeCount, Action? onComplete, CancellationToken token)
     {
         var most = board.GetMostPieceCountId();
-        return ChangeCells(GetChangeCells(cells, pieces.Select(static piece => piece.PuzzlePieceId).Where(id => id != most && board.GetPieceCount(id) > 0), changeCount), most, onComplete, token);
+        return ChangeCells(GetChangeCells(
+            cells, pieces.Select(static piece => piece.PuzzlePieceId).Where(id => id != most && board.GetPieceCount(id) > 0),
+            changeCount), most, onComplete, token);
     }
 
     /// <summary>Brings far pieces to the largest group.</summary>
-    public Task MostCombineExtendCells(IReadOnlyList<CanvasUIPuzzleCell> cells, int changeCount, Action? onComplete, CancellationToken token)
+    public Task MostCombineExtendCells(
+        IReadOnlyList<CanvasUIPuzzleCell> cells, int changeCount, Action? onComplete, CancellationToken token)
     {
         var group = GetMostCombine(cells);
         if (group.Count == 0 || cells.FirstOrDefault(cell => cell.Position == group[0]) is not { } first)
@@ -100,7 +106,10 @@ public sealed partial class PuzzleSkill
             ChangePiece(cell, target);
     }
 
-    async Task PlayExchangeCells(IReadOnlyList<CanvasUIPuzzleCell> cells, IReadOnlyList<CanvasUIPuzzleCell> cellsA, IReadOnlyList<CanvasUIPuzzleCell> cellsB, IReadOnlyList<BoardPosition> targetCells, Action? onComplete, CancellationToken token)
+    async Task PlayExchangeCells(
+        IReadOnlyList<CanvasUIPuzzleCell> cells, IReadOnlyList<CanvasUIPuzzleCell> cellsA,
+        IReadOnlyList<CanvasUIPuzzleCell> cellsB, IReadOnlyList<BoardPosition> targetCells, Action? onComplete,
+        CancellationToken token)
     {
         if (cellsA.Count == 0)
         {
@@ -114,7 +123,8 @@ public sealed partial class PuzzleSkill
             cellB.Transform.SetAsLastSibling();
             effectManager.PlayPieceExchangeSkill(cellA, cellB, index == 0 ? () => isOver = true : null, CancellationToken.None).Forget();
         }
-        var frames = GetCellsByPositions(cells, targetCells).Select(static cell => PuzzleEffectManager.PlayShared(EffectId.Puzzle_Skill_PieceMassFrame, cell.Transform.Parent!, cell.Transform.Position, isWorld: true)).ToArray();
+        var frames = GetCellsByPositions(cells, targetCells).Select(static cell => PuzzleEffectManager.PlayShared(
+            EffectId.Puzzle_Skill_PieceMassFrame, cell.Transform.Parent!, cell.Transform.Position, isWorld: true)).ToArray();
         await Wait.Until(() => isOver, token);
         foreach (var (cellA, cellB) in cellsA.Zip(cellsB))
             ExchangeCells(cellA, cellB);
@@ -133,7 +143,8 @@ public sealed partial class PuzzleSkill
         await Tweens.FromTo(0f, 1f, Config.AdjacentExchangeTime, share =>
         {
             share = Math.Clamp(share, 0f, 1f);
-            (cellA.Transform.Position, cellB.Transform.Position) = (Vector3.Lerp(startA, startB, share), Vector3.Lerp(startB, startA, share));
+            cellA.Transform.Position = Vector3.Lerp(startA, startB, share);
+            cellB.Transform.Position = Vector3.Lerp(startB, startA, share);
         }).Ease(Ease.OutQuad).EndWith(cellA);
         cellA.SetEffect(false);
         cellB.SetEffect(false);

@@ -144,7 +144,8 @@ public sealed partial class PuzzleSkill
         board.Map[cell.Position.x, cell.Position.y] = piece.PuzzlePieceId;
     }
 
-    CanvasUIPuzzleCell[] GetMovedPiecesByUniqueIds(int[,] uniqueIds) => [.. Cells.Where(cell => cell.UniqueId != uniqueIds[cell.Position.x, cell.Position.y])];
+    CanvasUIPuzzleCell[] GetMovedPiecesByUniqueIds(int[,] uniqueIds)
+        => [.. Cells.Where(cell => cell.UniqueId != uniqueIds[cell.Position.x, cell.Position.y])];
     CanvasUIPuzzleCell? CellAt(BoardPosition position) => Cells.FirstOrDefault(cell => cell.Position == position);
 
     async Task ShowInstruction(SceneObject parentObj, CancellationToken token)

@@ -18,13 +18,15 @@ sealed class Rewind
     {
         this.view = view;
         var map = UIManager.I.Manager.Board.Map;
-        var (before, ids) = (Utility.UnflattenArray(move.MapData, map.Columns(), map.Rows()), Utility.UnflattenArray(move.PieceUniqueIds, map.Columns(), map.Rows()));
+        var before = Utility.UnflattenArray(move.MapData, map.Columns(), map.Rows());
+        var ids = Utility.UnflattenArray(move.PieceUniqueIds, map.Columns(), map.Rows());
         var places = new Dictionary<int, BoardPosition>();
         for (var x = 0; x < map.Columns(); x++)
             for (var y = 0; y < map.Rows(); y++)
                 if (ids[x, y] >= 0)
                     places.TryAdd(ids[x, y], new(x, y));
-        moved = [.. view.Cells.Where(cell => places.TryGetValue(cell.UniqueId, out var goal) && goal != cell.Position).Select(cell => (cell, cell.Position, places[cell.UniqueId]))];
+        moved = [.. view.Cells.Where(cell => places.TryGetValue(cell.UniqueId, out var goal) && goal != cell.Position)
+            .Select(cell => (cell, cell.Position, places[cell.UniqueId]))];
         foreach (var at in move.DeleteCells ?? [])
         {
             var cell = view.CreateCell(before[at.x, at.y], at.x, at.y);
@@ -88,7 +90,8 @@ sealed class Rewind
     }
 
     static async Task Slide(CanvasUIPuzzleCell cell, Vector2 to, float duration)
-        => await Tweens.FromTo(cell.Rect.AnchoredPosition, to, duration, place => cell.Rect.AnchoredPosition = place).Ease(Ease.InCubic).EndWith(cell);
+        => await Tweens.FromTo(cell.Rect.AnchoredPosition, to, duration, place => cell.Rect.AnchoredPosition = place)
+            .Ease(Ease.InCubic).EndWith(cell);
 
     static async Task Bend(CanvasUIPuzzleCell cell, CellAnim motion, bool isBack)
     {

@@ -20,5 +20,6 @@ public static class PuzzleRules
     public static int Score(int count, int coefficient = 1) => ((count - 1) * (count - 1) + 1) * coefficient;
 
     /// <summary>A piece that is worth coins is worth no more points for being the main one.</summary>
-    public static bool IsMain(this PuzzlePiece? main, int pieceId) => main is { PuzzlePieceType: not PuzzlePieceType.Coin } && main.PuzzlePieceId == pieceId;
+    public static bool IsMain(this PuzzlePiece? main, int pieceId)
+        => main is { PuzzlePieceType: not PuzzlePieceType.Coin } && main.PuzzlePieceId == pieceId;
 }

@@ -19,5 +19,6 @@ public sealed class ThresholdTable(params (int Limit, int Value)[] steps)
     public int? Find(int count) => IndexOf(count) is >= 0 and var index ? steps[index].Value : null;
 
     /// <summary>One value more than there are limits.</summary>
-    public static ThresholdTable Of(int[] limits, params int[] values) => new([.. values.Select((value, i) => (i < limits.Length ? limits[i] : Beyond, value))]);
+    public static ThresholdTable Of(int[] limits, params int[] values)
+        => new([.. values.Select((value, i) => (i < limits.Length ? limits[i] : Beyond, value))]);
 }

@@ -15,7 +15,8 @@ public sealed partial class CanvasUIPuzzleCell
             GiveBack(SelectEffect);
             SelectEffect = null;
         }
-        else if (SelectEffect is null && Data.PuzzleConfig.UseGroup is { } group && UIManager.I.EffectManager.Rent(group.ItemSelectEffectId) is { } effect)
+        else if (SelectEffect is null && Data.PuzzleConfig.UseGroup is { } group
+            && UIManager.I.EffectManager.Rent(group.ItemSelectEffectId) is { } effect)
         {
             SelectEffect = effect;
             effect.Transform.SetParent(Transform);
@@ -30,7 +31,9 @@ public sealed partial class CanvasUIPuzzleCell
         StopAppeal();
         if (!Piece.IsItem || board.GetConnectCells(this) is not { Count: > 1 } group)
             return;
-        linkAppealEffectIds ??= ThresholdTable.Of(Data.PuzzleConfig.LinkRatingEffectPieceCount, EffectId.Puzzle_Piece_Link_Appeal_Lv1, EffectId.Puzzle_Piece_Link_Appeal_Lv2,
+        linkAppealEffectIds ??= ThresholdTable.Of(
+            Data.PuzzleConfig.LinkRatingEffectPieceCount, EffectId.Puzzle_Piece_Link_Appeal_Lv1,
+            EffectId.Puzzle_Piece_Link_Appeal_Lv2,
             EffectId.Puzzle_Piece_Link_Appeal_Lv3, EffectId.Puzzle_Piece_Link_Appeal_Lv4, EffectId.Puzzle_Piece_Link_Appeal_Lv5);
         if (linkAppealEffectIds.Find(group.Count) is not { } id || UIManager.I.EffectManager.Rent(id) is not { } effect)
             return;

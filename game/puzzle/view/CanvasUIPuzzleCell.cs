@@ -133,7 +133,8 @@ public sealed partial class CanvasUIPuzzleCell : Component
     public void PlayBlink()
     {
         var dark = Data.PuzzleConfig.MainPieceBlinkPercent / 100f;
-        Picture.ColorTo(new Color(dark, dark, dark), Data.PuzzleConfig.MainPieceBlinkInterval).Ease(Ease.InOutQuad).Loops(Tween.Endless, TweenLoop.Yoyo);
+        Picture.ColorTo(new Color(dark, dark, dark), Data.PuzzleConfig.MainPieceBlinkInterval).Ease(Ease.InOutQuad)
+            .Loops(Tween.Endless, TweenLoop.Yoyo);
     }
 
     public Sprite? GetIconSprite() => Picture.Sprite;

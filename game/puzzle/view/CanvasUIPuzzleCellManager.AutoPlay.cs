@@ -22,7 +22,9 @@ public sealed partial class CanvasUIPuzzleCellManager
         if (isBlockAutoPlay || UIManager.I.IsAutoPlay || Board.IsFinish)
             return;
         var config = Data.PuzzleConfig;
-        (_fallDuration, _slideDuration, _fallWaitTime) = (config.AutoPlayFallDuration, config.AutoPlaySlideDuration, config.AutoPlayFallWaitTime);
+        _fallDuration = config.AutoPlayFallDuration;
+        _slideDuration = config.AutoPlaySlideDuration;
+        _fallWaitTime = config.AutoPlayFallWaitTime;
         SelectDisable(isTapBackground: false);
         AutoPlay(DestroyToken).Forget();
     }
@@ -56,7 +58,8 @@ public sealed partial class CanvasUIPuzzleCellManager
     static void OnTapAutoPlay() => Clock.Scale = Data.PuzzleConfig.AutoPlaySpeedScaleHigh;
 
     bool DeleteMainPieceByPreference()
-        => _cells.Find(cell => cell.Piece.PuzzlePieceId == MainPiece?.PuzzlePieceId && Board.GetConnectCells(cell).Count >= Data.PuzzleConfig.DeleteMinCount) is { } cell
+        => _cells.Find(cell => cell.Piece.PuzzlePieceId == MainPiece?.PuzzlePieceId
+            && Board.GetConnectCells(cell).Count >= Data.PuzzleConfig.DeleteMinCount) is { } cell
             && DeleteConnectPiece(cell.Position.x, cell.Position.y);
 
     /// <summary>From the upper corners row by row, from the lower ones column by column.</summary>

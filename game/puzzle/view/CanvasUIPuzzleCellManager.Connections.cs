@@ -16,11 +16,13 @@ public sealed partial class CanvasUIPuzzleCellManager
             return;
         var joined = new List<CanvasUIPuzzleCell>();
         for (var i = 0; i < info.MoveTo.Count; i++)
-            if (Board.Map.Holds(info.MoveTo[i], main.PuzzlePieceId) && GetCell(info.MoveTo[i]) is { } cell && HasJoinedByFalling(info, Board.GetConnectCells(cell)))
+            if (Board.Map.Holds(info.MoveTo[i], main.PuzzlePieceId) && GetCell(info.MoveTo[i]) is { } cell
+                && HasJoinedByFalling(info, Board.GetConnectCells(cell)))
                 joined.Add(cell);
         if (info.MoveX is [var (_, to), ..])
             for (var y = 0; y < Board.Map.Rows(); y++)
-                if (Board.Map.Holds(new(to, y), main.PuzzlePieceId) && GetCell(new(to, y)) is { } cell && Board.GetConnectCells(cell).Exists(at => at.x < to))
+                if (Board.Map.Holds(new(to, y), main.PuzzlePieceId) && GetCell(new(to, y)) is { } cell
+                    && Board.GetConnectCells(cell).Exists(at => at.x < to))
                     joined.Add(cell);
         var cells = joined.SelectMany(Board.GetConnectCells).Distinct().Select(at => GetCell(at)).OfType<CanvasUIPuzzleCell>().ToArray();
         if (cells.Length == 0)
@@ -33,7 +35,8 @@ public sealed partial class CanvasUIPuzzleCellManager
     /// <summary>Those that fell together were together before.</summary>
     static bool HasJoinedByFalling(DeleteInfo info, List<BoardPosition> group)
     {
-        var falls = group.Select(at => info.MoveTo.IndexOf(at)).Where(static index => index >= 0).Select(index => info.MoveFrom[index].y - info.MoveTo[index].y).ToArray();
+        var falls = group.Select(at => info.MoveTo.IndexOf(at)).Where(static index => index >= 0)
+            .Select(index => info.MoveFrom[index].y - info.MoveTo[index].y).ToArray();
         return group.Count > 1 && (falls.Length < group.Count || falls.Distinct().Skip(1).Any());
     }
 

@@ -36,7 +36,8 @@ public sealed partial class CanvasUIPuzzleCellManager
                 CheckComplete(info);
                 await Vanish(info, piece, token);
                 if (!piece.IsItem)
-                    SoundEffects.Play(SE_ID.Puzzle_Piece_Delete_Combos[Math.Clamp(CountReachedSteps(info), 0, SE_ID.Puzzle_Piece_Delete_Combos.Length - 1)]);
+                    SoundEffects.Play(SE_ID.Puzzle_Piece_Delete_Combos[Math.Clamp(
+                        CountReachedSteps(info), 0, SE_ID.Puzzle_Piece_Delete_Combos.Length - 1)]);
             }
             await FallAnimation(info, token);
         }
@@ -106,13 +107,16 @@ public sealed partial class CanvasUIPuzzleCellManager
     }
 
     int CountReachedSteps(DeleteInfo info)
-        => _rewardInfoList.Where(steps => steps.PuzzlePieceId == info.PieceId).Sum(steps => steps.PuzzlePieceRewards.TakeWhile(step => step.PieceCount <= info.DeleteCount).Count());
+        => _rewardInfoList.Where(steps => steps.PuzzlePieceId == info.PieceId)
+            .Sum(steps => steps.PuzzlePieceRewards.TakeWhile(step => step.PieceCount <= info.DeleteCount).Count());
 
     /// <summary>Tells everybody what the group brings.</summary>
     bool CheckComplete(DeleteInfo info)
     {
-        var reached = _rewardInfoList.Where(steps => steps.PuzzlePieceId == info.PieceId).Select(steps => steps.GetPieceReward(info.DeleteCount)).OfType<PuzzlePieceReward>();
-        EventMonitor<CombinationEvent>.Broadcast(new CombinationEvent(Board.IsSkill ? [] : [.. reached], info, PuzzlePass.Rarity, overComboLv: 0));
+        var reached = _rewardInfoList.Where(steps => steps.PuzzlePieceId == info.PieceId)
+            .Select(steps => steps.GetPieceReward(info.DeleteCount)).OfType<PuzzlePieceReward>();
+        EventMonitor<CombinationEvent>.Broadcast(
+            new CombinationEvent(Board.IsSkill ? [] : [.. reached], info, PuzzlePass.Rarity, overComboLv: 0));
         return false;
     }
 
@@ -123,7 +127,9 @@ public sealed partial class CanvasUIPuzzleCellManager
             cell.StopAppeal();
         var reward = StepsOf(piece)?.GetReward(info.DeleteCount);
         // The largest groups darken it in their own way.
-        if (!PuzzlePass.IsProblem && !UIManager.I.IsAutoPlay && info.DeleteCount > Data.PuzzleConfig.LinkRatingEffectPieceCount[0] && GroupBand.Of(info.DeleteCount) == GroupBand.None)
+        if (!PuzzlePass.IsProblem && !UIManager.I.IsAutoPlay
+            && info.DeleteCount > Data.PuzzleConfig.LinkRatingEffectPieceCount[0]
+            && GroupBand.Of(info.DeleteCount) == GroupBand.None)
             Effects.PlayCreateBgAnimation();
         if (!UIManager.I.IsAutoPlay)
             Twinkle(cells, token).Forget();

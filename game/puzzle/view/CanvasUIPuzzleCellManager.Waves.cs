@@ -40,7 +40,9 @@ public sealed partial class CanvasUIPuzzleCellManager
         else if (type == PuzzlePieceType.Coin)
             await Wait.Seconds(config.CoinDeleteFallWait, token);
         // A piece whose motion somebody stopped tells nothing.
-        await Wait.Until(() => isLastGone || removed.TrueForAll(static cell => cell._animation.PlayingSequnece is not { IsActive: true }), token);
+        await Wait.Until(
+            () => isLastGone || removed.TrueForAll(static cell => cell._animation.PlayingSequnece is not { IsActive: true }),
+            token);
         if (finishDelete)
             removed.ForEach(PutAway);
 
@@ -84,9 +86,12 @@ public sealed partial class CanvasUIPuzzleCellManager
         var config = Data.PuzzleConfig;
         return (PuzzlePass.IsProblem, tapped.Piece.PuzzlePieceType, tapped.Piece.IsItem) switch
         {
-            (true, _, var isItem) => (config.DeleteOtherAnimDelay, config.DeleteOtherAnimOffsetCoef, isItem ? EffectId.Puzzle_PieceDelete : PuzzleEffectManager.GetDeleteOtherPiece(tapped)),
+            (true, _, var isItem) => (
+                config.DeleteOtherAnimDelay, config.DeleteOtherAnimOffsetCoef,
+                isItem ? EffectId.Puzzle_PieceDelete : PuzzleEffectManager.GetDeleteOtherPiece(tapped)),
             (_, PuzzlePieceType.Coin, _) => (config.CreateCoinAnimDelay, config.CreateCoinAnimOffsetCoef, EffectId.Puzzle_CoinPieceDelete),
-            (_, PuzzlePieceType.Other, _) => (config.DeleteOtherAnimDelay, config.DeleteOtherAnimOffsetCoef, PuzzleEffectManager.GetDeleteOtherPiece(tapped)),
+            (_, PuzzlePieceType.Other, _) => (
+                config.DeleteOtherAnimDelay, config.DeleteOtherAnimOffsetCoef, PuzzleEffectManager.GetDeleteOtherPiece(tapped)),
             (_, _, true) => (config.CreateItemAnimDelay, config.CreateItemAnimOffsetCoef, 0),
             _ => (config.CreateCoinAnimDelay, config.CreateCoinAnimOffsetCoef, EffectId.Puzzle_PieceDelete),
         };
@@ -96,7 +101,9 @@ public sealed partial class CanvasUIPuzzleCellManager
     static AudioHandler? BeginItems(int count, int rating)
     {
         Effects.SetPieceDeletePosRoot(count);
-        return rating >= 2 && SoundManager.IsValid ? SoundManager.I.SE.Play(SE_ID.Puzzle_Piece_Delete_Scale[rating - 2], AudioSEController.DefaultOption with { isLoop = true }) : null;
+        return rating >= 2 && SoundManager.IsValid
+            ? SoundManager.I.SE.Play(SE_ID.Puzzle_Piece_Delete_Scale[rating - 2], AudioSEController.DefaultOption with { isLoop = true })
+            : null;
     }
 
     /// <summary>When a group brings fewer items than it has pieces, they are spread evenly over them.</summary>

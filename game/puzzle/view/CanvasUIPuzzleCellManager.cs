@@ -187,7 +187,8 @@ public sealed partial class CanvasUIPuzzleCellManager : CanvasUIBase
     {
         uniqueIds = Utility.UnflattenArray(move.PieceUniqueIds, Board.Map.Columns(), Board.Map.Rows());
         foreach (var cell in _cells)
-            if (Board.Map[cell.Position.x, cell.Position.y] is var id && id != cell.Piece.PuzzlePieceId && ServerDataManager.I.PuzzlePiece.TryGet(id, out var piece))
+            if (Board.Map[cell.Position.x, cell.Position.y] is var id && id != cell.Piece.PuzzlePieceId
+                && ServerDataManager.I.PuzzlePiece.TryGet(id, out var piece))
                 cell.Set(cell.Position, piece);
     }
 
@@ -247,5 +248,6 @@ public sealed partial class CanvasUIPuzzleCellManager : CanvasUIBase
     public void StopAppealConnectCell() => ForEachSelected(static cell => cell.StopAppeal());
 
     public Vector2 GetCellsCenterPos(IReadOnlyList<BoardPosition> positions)
-        => positions.Select(GetCell).OfType<CanvasUIPuzzleCell>().Aggregate(Vector2.Zero, static (sum, cell) => sum + Flat(cell.Transform.Position)) / Math.Max(1, positions.Count);
+        => positions.Select(GetCell).OfType<CanvasUIPuzzleCell>().Aggregate(
+            Vector2.Zero, static (sum, cell) => sum + Flat(cell.Transform.Position)) / Math.Max(1, positions.Count);
 }

@@ -50,15 +50,19 @@ public sealed partial class UIManager
         if (_layers.Count == 0 || _layers[0].Get<Image>() is not { } ground)
             return;
         transparency?.Kill();
-        transparency = Tweens.FromTo(from ?? ground.Color.A, to, TransparentTime, alpha => ground.Color = ground.Color.WithAlpha(alpha)).EndWith(ground);
+        transparency = Tweens.FromTo(from ?? ground.Color.A, to, TransparentTime, alpha => ground.Color = ground.Color.WithAlpha(alpha))
+            .EndWith(ground);
     }
 
     /// <summary>Each piece that brings something gets a colour of its own.</summary>
     public void RegistGamePieces(Net.PuzzleBoard board)
-        => gamePieceItemIds = [.. board.GetPieces().Where(static piece => piece.IsItem || piece.PuzzlePieceType == PuzzlePieceType.Coin).Select(static piece => piece.RewardId)];
+        => gamePieceItemIds = [.. board.GetPieces().Where(static piece => piece.IsItem || piece.PuzzlePieceType == PuzzlePieceType.Coin)
+            .Select(static piece => piece.RewardId)];
 
     public Sprite? GetGamePieceBGSprite(int rewardId)
-        => Array.IndexOf(gamePieceItemIds, rewardId) is >= 0 and var index && pieceBgs.Length > 0 ? pieceBgs[Math.Min(index, pieceBgs.Length - 1)] : null;
+        => Array.IndexOf(gamePieceItemIds, rewardId) is >= 0 and var index && pieceBgs.Length > 0
+            ? pieceBgs[Math.Min(index, pieceBgs.Length - 1)]
+            : null;
 
     public Color GetRewardUIColor(int level) => rewardUIChangeColors[Math.Clamp(level, 0, rewardUIChangeColors.Length - 1)];
 

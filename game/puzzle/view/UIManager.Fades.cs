@@ -18,12 +18,17 @@ public sealed partial class UIManager
 
     FadeType fadeType;
 
-    public void BGFadeOut(Action? onComplete = null, float? duration = null, Color? color = null) => FadeOut(maskBGFade, FadeType.BG, onComplete, duration, color);
+    public void BGFadeOut(Action? onComplete = null, float? duration = null, Color? color = null)
+        => FadeOut(maskBGFade, FadeType.BG, onComplete, duration, color);
     public void BGFadeIn(Action? onComplete = null, float? duration = null) => FadeIn(maskBGFade, FadeType.BG, onComplete, duration);
-    public void FrontBGFadeOut(Action? onComplete = null, float? duration = null, Color? color = null) => FadeOut(frontMaskBGFade, FadeType.FrontBG, onComplete, duration, color);
-    public void FrontBGFadeIn(Action? onComplete = null, float? duration = null) => FadeIn(frontMaskBGFade, FadeType.FrontBG, onComplete, duration);
-    public void BoardFadeOut(Action? onComplete = null, float? duration = null, Color? color = null) => FadeOut(boardMaskFade, FadeType.Board, onComplete, duration, color);
-    public void BoardFadeIn(Action? onComplete = null, float? duration = null) => FadeIn(boardMaskFade, FadeType.Board, onComplete, duration);
+    public void FrontBGFadeOut(Action? onComplete = null, float? duration = null, Color? color = null)
+        => FadeOut(frontMaskBGFade, FadeType.FrontBG, onComplete, duration, color);
+    public void FrontBGFadeIn(Action? onComplete = null, float? duration = null)
+        => FadeIn(frontMaskBGFade, FadeType.FrontBG, onComplete, duration);
+    public void BoardFadeOut(Action? onComplete = null, float? duration = null, Color? color = null)
+        => FadeOut(boardMaskFade, FadeType.Board, onComplete, duration, color);
+    public void BoardFadeIn(Action? onComplete = null, float? duration = null)
+        => FadeIn(boardMaskFade, FadeType.Board, onComplete, duration);
 
     void FadeOut(UIFade mask, FadeType type, Action? onComplete, float? duration, Color? color)
     {

@@ -62,7 +62,9 @@ public sealed class UIPuzzleCreateItemEffect : UIPuzzlePopUp
         });
     }
 
-    public void SetUp(Type type, TweenAnimType motion, Vector2 offset, BoardPosition boardPosition, bool isReset, bool isCreate, Action<UIPuzzleCreateItemEffect>? onComplete = null)
+    public void SetUp(
+        Type type, TweenAnimType motion, Vector2 offset, BoardPosition boardPosition, bool isReset, bool isCreate,
+        Action<UIPuzzleCreateItemEffect>? onComplete = null)
     {
         (BoardPosition, IsCreateItem) = (boardPosition, isCreate);
         canvas.Enabled = true;

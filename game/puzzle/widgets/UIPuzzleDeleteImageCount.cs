@@ -8,7 +8,10 @@ public sealed class UIPuzzleDeleteImageCount : UIPuzzleGradeImageCount
 {
     static readonly int[] EffectIds = [.. Enumerable.Range(EffectId.Puzzle_DeleteCount_Lv1, 5)];
 
-    /// <summary>For small groups and for large ones: places from which the nearest is taken. The first also keeps numbers on the board.</summary>
+    /// <summary>
+    /// For small groups and for large ones: places from which the nearest is
+    /// taken. The first also keeps numbers on the board.
+    /// </summary>
     public RectTransform[] positionRoots = [];
 
     public bool useLowLvPos, useHighLvPos;
@@ -66,7 +69,9 @@ public sealed class UIPuzzleDeleteImageCount : UIPuzzleGradeImageCount
 
     public override void OnStart(Vector2 position)
     {
-        if (positionRootIndex >= 0 && positionRoots[positionRootIndex].Children.MinBy(child => Vector2.Distance(new(child.Position.X, child.Position.Y), position)) is { } nearest)
+        if (positionRootIndex >= 0
+            && positionRoots[positionRootIndex].Children.MinBy(
+                child => Vector2.Distance(new(child.Position.X, child.Position.Y), position)) is { } nearest)
             Transform.LocalPosition = nearest.LocalPosition;
         PlayEffect();
     }
@@ -79,7 +84,8 @@ public sealed class UIPuzzleDeleteImageCount : UIPuzzleGradeImageCount
         PlayTween(UIPuzzleImageCount.AnimType.GradeUp);
     }
 
-    public void PlayEffect() => Change(ref currentEffect, PuzzleEffectManager.PlayShared(EffectIds[currentGrade], Transform, Shown.Transform.LocalPosition));
+    public void PlayEffect()
+        => Change(ref currentEffect, PuzzleEffectManager.PlayShared(EffectIds[currentGrade], Transform, Shown.Transform.LocalPosition));
     public void StopEffect() => Change(ref currentEffect, null);
 
     /// <summary>The last look is that of the whole group, however far the count has come.</summary>

@@ -65,5 +65,6 @@ public sealed class UIPuzzleImageCount : Component
             (image.Transform.LocalScale, image.Color) = (Vector3.One, Color.White);
     }
 
-    public void PlayTween(AnimType type, Action? onComplete = null) => animationPlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)type, onEnd = onComplete });
+    public void PlayTween(AnimType type, Action? onComplete = null)
+        => animationPlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)type, onEnd = onComplete });
 }

@@ -30,7 +30,8 @@ public sealed class UIPuzzleRatingConversion : Component
         ratingBG.MaxMaskSize = MaxMaskSize;
     }
 
-    public bool CheckEnable(int count) => ratingLvCounts.Find(count) is not (null or None) && ratingLvCounts.IndexOf(count) >= Data.PuzzleConfig.ConversionEnableLv - 1;
+    public bool CheckEnable(int count)
+        => ratingLvCounts.Find(count) is not (null or None) && ratingLvCounts.IndexOf(count) >= Data.PuzzleConfig.ConversionEnableLv - 1;
 
     public async Task StartAnimation(int count, float x, float y, CancellationToken token)
     {
@@ -61,7 +62,8 @@ public sealed class UIPuzzleRatingConversion : Component
         token.ThrowIfCancellationRequested();
     }
 
-    Tween Grow(Vector2 from, Vector2 to) => currentTween = Tweens.FromTo(from, to, Data.PuzzleConfig.ConversionTransitionTime, SetSize).EndWith(this);
+    Tween Grow(Vector2 from, Vector2 to)
+        => currentTween = Tweens.FromTo(from, to, Data.PuzzleConfig.ConversionTransitionTime, SetSize).EndWith(this);
 
     void SetSize(Vector2 size) => scaleImage.Size = maskObj.Size = size;
 

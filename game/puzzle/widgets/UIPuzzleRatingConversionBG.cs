@@ -39,7 +39,8 @@ public sealed class UIPuzzleRatingConversionBG : Component
         onComplete?.Invoke();
     });
 
-    Tween Grow(Vector2 from, Vector2 to) => currentTween = Tweens.FromTo(from, to, Data.PuzzleConfig.ConversionTransitionTime, size => maskObj.Size = size).EndWith(this);
+    Tween Grow(Vector2 from, Vector2 to)
+        => currentTween = Tweens.FromTo(from, to, Data.PuzzleConfig.ConversionTransitionTime, size => maskObj.Size = size).EndWith(this);
 
     public void CancelAnimation()
     {

@@ -34,7 +34,10 @@ public sealed class UIPuzzleRewardCount : Component
 
     protected override void OnCreate()
     {
-        lvIds = new ThresholdTable((Data.PuzzleConfig.CreateItemBGEffectCountLv1, (int)Type.Lv1), (Data.PuzzleConfig.CreateItemBGEffectCountLv3, (int)Type.Lv2), (ThresholdTable.Beyond, (int)Type.Lv3));
+        lvIds = new ThresholdTable(
+            (Data.PuzzleConfig.CreateItemBGEffectCountLv1, (int)Type.Lv1),
+            (Data.PuzzleConfig.CreateItemBGEffectCountLv3, (int)Type.Lv2),
+            (ThresholdTable.Beyond, (int)Type.Lv3));
         Show(rootCountCanvases, -1);
         Show(rootCountMaskCanvases, -1);
     }

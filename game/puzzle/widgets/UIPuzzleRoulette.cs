@@ -79,8 +79,12 @@ public sealed class UIPuzzleRoulette : Component
         numbers[stopIndex].Enabled = true;
         animationPlayer.Play((int)AnimationType.Result);
         var isHigh = stopIndex + 1 == Config.MainBoostRandomSets.Length;
-        PuzzleEffectManager.PlayShared(isHigh ? EffectId.Puzzle_Roulette_Result_High : EffectId.Puzzle_Roulette_Result_Low, resultNumRootObj.Transform, Vector3.Zero)?.Transform.SetAsFirstSibling();
-        SoundEffects.Play(isHigh ? SE_ID.PuzzleSkill_Roulette_Result_High : SE_ID.PuzzleSkill_Roulette_Result_Low, Config.MainBoostRouletteResultSEDelay);
+        PuzzleEffectManager.PlayShared(
+            isHigh ? EffectId.Puzzle_Roulette_Result_High : EffectId.Puzzle_Roulette_Result_Low, resultNumRootObj.Transform,
+            Vector3.Zero)?.Transform.SetAsFirstSibling();
+        SoundEffects.Play(
+            isHigh ? SE_ID.PuzzleSkill_Roulette_Result_High : SE_ID.PuzzleSkill_Roulette_Result_Low,
+            Config.MainBoostRouletteResultSEDelay);
         await Wait.Seconds(Config.MainBoostRouletteResultWaitTime, token);
     }
 
@@ -89,11 +93,16 @@ public sealed class UIPuzzleRoulette : Component
         var maxSpinSpeed = Config.MainBoostRouletteMaxSpinSpeed;
         spinValue = 0;
         // Before it runs it is drawn back a little.
-        await Tweens.FromTo(0f, 1f, Config.MainBoostRouletteStartTime, share => Advance(maxSpinSpeed * (share < 0 ? share / 10 : share))).Ease(Ease.InBack).EndWith(this);
+        await Tweens.FromTo(0f, 1f, Config.MainBoostRouletteStartTime, share => Advance(maxSpinSpeed * (share < 0 ? share / 10 : share)))
+            .Ease(Ease.InBack).EndWith(this);
         await Tweens.FromTo(0f, 1f, Config.MainBoostRouletteLoopTime, _ => Advance(maxSpinSpeed)).EndWith(this);
         var currentAngle = panelObj.LocalEuler.Z;
-        var targetAngle = PanelFinishOffsetAngle[Random.Shared.Next(PanelFinishOffsetAngle.Length)] + PanelNumAngle[stopIndex] + FinishStopOffsetAngle;
-        await Tweens.FromTo(0f, 1f, Config.MainBoostRouletteFinishTime, share => Turn(currentAngle + Config.MainBoostRouletteFinishCurve.Evaluate(share) * (targetAngle - currentAngle))).Ease(Ease.Linear).EndWith(this);
+        var targetAngle = PanelFinishOffsetAngle[Random.Shared.Next(PanelFinishOffsetAngle.Length)] + PanelNumAngle[stopIndex]
+            + FinishStopOffsetAngle;
+        await Tweens.FromTo(
+            0f, 1f, Config.MainBoostRouletteFinishTime,
+            share => Turn(currentAngle + Config.MainBoostRouletteFinishCurve.Evaluate(share) * (targetAngle - currentAngle)))
+            .Ease(Ease.Linear).EndWith(this);
     }
 
     /// <summary>The speed is that of a phone's frame.</summary>

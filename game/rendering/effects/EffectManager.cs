@@ -1,6 +1,9 @@
 namespace Mewkin2;
 
-/// <summary>Plays effects by their numbers. Each is loaded once and keeps its copies ready; what is played once comes back by itself.</summary>
+/// <summary>
+/// Plays effects by their numbers. Each is loaded once and keeps its copies
+/// ready; what is played once comes back by itself.
+/// </summary>
 public sealed class EffectManager : Singleton<EffectManager>, IFieldEffects
 {
     const string AssetBundlePathFormat = "effect/ef_{0:D8}";
@@ -19,7 +22,8 @@ public sealed class EffectManager : Singleton<EffectManager>, IFieldEffects
     /// <summary>Lies in the canvas of the island; effects above things on the field go there.</summary>
     [NotSaved] public Transform? WorldUIEffectRoot;
 
-    public static string CreateAssetPath(int id) => string.Format(System.Globalization.CultureInfo.InvariantCulture, AssetBundlePathFormat, id);
+    public static string CreateAssetPath(int id)
+        => string.Format(System.Globalization.CultureInfo.InvariantCulture, AssetBundlePathFormat, id);
 
     protected override void Init()
     {

@@ -44,7 +44,8 @@ public sealed class GyroFeature
     /// <param name="offset">From there to where it is now.</param>
     /// <param name="light">Turns towards the light.</param>
     /// <param name="camera">Turns towards the eye.</param>
-    public static void Calcurate(ref Quaternion nutral, ref DateTime lastTime, out Quaternion offset, out Quaternion light, out Quaternion camera)
+    public static void Calcurate(
+        ref Quaternion nutral, ref DateTime lastTime, out Quaternion offset, out Quaternion light, out Quaternion camera)
     {
         var hand = Attitude.Current;
         hand = new Quaternion(-hand.X, -hand.Y, hand.Z, hand.W);

@@ -17,6 +17,10 @@ public sealed class LightManager : Singleton<LightManager>
     protected override void OnUpdate()
     {
         if (AreaLight.OrNull() is { } light)
-            MainLightColorCache = new Color(light.Color.R * light.Intensity, light.Color.G * light.Intensity, light.Color.B * light.Intensity, 1 + (light.Color.A - 1) * light.Intensity);
+            MainLightColorCache = new Color(
+                light.Color.R * light.Intensity,
+                light.Color.G * light.Intensity,
+                light.Color.B * light.Intensity,
+                1 + (light.Color.A - 1) * light.Intensity);
     }
 }

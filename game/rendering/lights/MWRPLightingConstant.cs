@@ -5,7 +5,9 @@ namespace Mewkin2;
 /// <summary>Light that all shaders can ask for. Where no area says anything, fixed values hold.</summary>
 public static class MWRPLightingConstant
 {
-    static readonly int ambient = Shader.Id("_AmbientColor"), important = Shader.Id("_ImpotantLightingColor"), lighten = Shader.Id("_ShadowLightenIntensity"),
+    static readonly int ambient = Shader.Id("_AmbientColor"),
+        important = Shader.Id("_ImpotantLightingColor"),
+        lighten = Shader.Id("_ShadowLightenIntensity"),
         baked = Shader.Id("_BakedShadowColor");
 
     static MWRPLightingConstant()
@@ -21,7 +23,13 @@ public static class MWRPLightingConstant
     public static Color? Ambient { get; set; }
     public static Color? ImpotantLightingColor { get; set; }
 
-    public static void Clear() => (ShadowLightenIntensity, BakedShadowColor, Ambient, ImpotantLightingColor) = (null, null, null, null);
+    public static void Clear()
+    {
+        ShadowLightenIntensity = null;
+        BakedShadowColor = null;
+        Ambient = null;
+        ImpotantLightingColor = null;
+    }
 
     static void Publish()
     {

@@ -24,5 +24,6 @@ public sealed class ProjectorCloudProfile : DataAsset
     }
 
     /// <summary>Each frame: from close by a cloud would only dull the face that the player looks at.</summary>
-    public void Follow(float cameraRate) => Shader.Globals.Set("_CloudStrength", CloudStrength * Math.Clamp(cameraRate / WholeFrom, 0f, 1f));
+    public void Follow(float cameraRate)
+        => Shader.Globals.Set("_CloudStrength", CloudStrength * Math.Clamp(cameraRate / WholeFrom, 0f, 1f));
 }

@@ -22,7 +22,8 @@ public sealed class BlurMarker : Component, IMaterialModifier
 
     readonly MaterialTwin m_Material = new();
 
-    Material? IMaterialModifier.GetModifiedMaterial(Material? original) => m_Material.With(original, _Depth, m_Mode == IntensityMode.Always ? 255 : 1);
+    Material? IMaterialModifier.GetModifiedMaterial(Material? original)
+        => m_Material.With(original, _Depth, m_Mode == IntensityMode.Always ? 255 : 1);
 
     protected override void OnEnable() => Get<Graphic>()?.MarkMaterial();
     protected override void OnDisable() => Get<Graphic>()?.MarkMaterial();

@@ -34,7 +34,13 @@ public sealed class ProceduralMesh : Component
                 var (inner, outer, next) = (ring * points, (ring + 1) * points, (point + 1) % points);
                 triangles.AddRange([inner + point, inner + next, outer + point, outer + next, outer + point, inner + next]);
             }
-        var mesh = new Mesh { Name = $"{positions.Length} {triangles.Count}", Positions = positions, Triangles = Mesh.Pack(triangles), Normals = [.. positions.Select(static _ => Vector3.UnitY)] };
+        var mesh = new Mesh
+        {
+            Name = $"{positions.Length} {triangles.Count}",
+            Positions = positions,
+            Triangles = Mesh.Pack(triangles),
+            Normals = [.. positions.Select(static _ => Vector3.UnitY)],
+        };
         mesh.Changed();
         Get<MeshRenderer>()!.Mesh = mesh;
     }

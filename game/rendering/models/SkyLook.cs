@@ -5,7 +5,13 @@ namespace Mewkin2;
 /// <summary>The sky over an area, from its zenith to the haze at the horizon. It goes with the area.</summary>
 public sealed class SkyLook : Component
 {
-    static readonly (string Name, Func<SkyLook, Color> Color)[] parts = [("_Top", static look => look.top), ("_Horizon", static look => look.horizon), ("_Cloud", static look => look.cloud), ("_CloudShade", static look => look.cloudShade)];
+    static readonly (string Name, Func<SkyLook, Color> Color)[] parts =
+    [
+        ("_Top", static look => look.top),
+        ("_Horizon", static look => look.horizon),
+        ("_Cloud", static look => look.cloud),
+        ("_CloudShade", static look => look.cloudShade),
+    ];
 
     public Color top, horizon, cloud, cloudShade, haze;
 

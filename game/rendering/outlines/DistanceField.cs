@@ -19,7 +19,10 @@ static class DistanceField
         return Array.ConvertAll(squares, MathF.Sqrt);
     }
 
-    /// <summary>Along one line, each place's least value of "its own square, plus the way there squared": the lowest of many parabolas.</summary>
+    /// <summary>
+    /// Along one line, each place's least value of "its own square, plus the way
+    /// there squared": the lowest of many parabolas.
+    /// </summary>
     static void Spread(float[] squares, int first, int step, int count)
     {
         var values = new float[count];

@@ -22,7 +22,8 @@ public sealed class ParticleSDFOutline : SDFOutlineBase
         m_ParticleRenderer.SharedMaterial = m_ReplaceMaterial;
     }
 
-    static Texture GetTextureFromMpbOrDefault(ParticleRenderer renderer, Texture usual) => renderer.Values.GetTexture(ShaderPropertyId._MainTex) ?? usual;
+    static Texture GetTextureFromMpbOrDefault(ParticleRenderer renderer, Texture usual)
+        => renderer.Values.GetTexture(ShaderPropertyId._MainTex) ?? usual;
 
     protected override void OnDisable()
     {

@@ -99,7 +99,9 @@ public abstract class SDFOutlineBase : Component
     public static Texture GenerateSDF(Texture texture, SDFConfig config)
     {
         var (w, h, longest) = (texture.Width, texture.Height, config.Resolution);
-        var (width, height) = h < w ? (longest, (int)MathF.Round((float)h * longest / w)) : ((int)MathF.Round((float)w * longest / h), longest);
+        var (width, height) = h < w
+            ? (longest, (int)MathF.Round((float)h * longest / w))
+            : ((int)MathF.Round((float)w * longest / h), longest);
         var reach = MathF.Ceiling(longest / config.Scale / 2f);
         var picture = texture.Pixels;
         var away = DistanceField.Around(width, height, IsOpaque);

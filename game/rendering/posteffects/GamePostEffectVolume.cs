@@ -7,7 +7,15 @@ public sealed class GamePostEffectVolume : Component
 {
     public VolumeGradient talkModeBokehGradient = new();
     public VolumeGradient editModeBokehGradient = new();
-    public EffectVolume? focusModeVolume, buildingSceneVolume, facilityVolume, storeSceneVolume, mewkinDetailSceneVolume, shopVolume, missionVolume, lotteryVolume, spotLightVolume;
+    public EffectVolume? focusModeVolume,
+        buildingSceneVolume,
+        facilityVolume,
+        storeSceneVolume,
+        mewkinDetailSceneVolume,
+        shopVolume,
+        missionVolume,
+        lotteryVolume,
+        spotLightVolume;
 
     float m_TalkModeWeight, m_EditModeWeight, m_TalkModeDistanceRate;
 

@@ -10,13 +10,15 @@ public sealed class MWCamera_App : MWExt_ObjectsDrawOverride
     static MWCamera_App() => World.Ended += s_Cameras.Clear;
 
     /// <summary>The first one of this type that is on; none while the program ends.</summary>
-    public static MWCamera_App? TryFind(MWCameraType type) => s_Cameras.Find(camera => camera.Type == type && camera.m_Camera.ActiveAndEnabled);
+    public static MWCamera_App? TryFind(MWCameraType type)
+        => s_Cameras.Find(camera => camera.Type == type && camera.m_Camera.ActiveAndEnabled);
 
     /// <inheritdoc cref="TryFind"/>
     /// <exception cref="InvalidOperationException">There is none.</exception>
     public static MWCamera_App Find(MWCameraType type)
         => TryFind(type)
-            ?? throw new InvalidOperationException($"MWCamera_App.Find({type}) failed ({string.Join(", ", s_Cameras.Select(c => c.Owner.Name))})");
+            ?? throw new InvalidOperationException(
+                $"MWCamera_App.Find({type}) failed ({string.Join(", ", s_Cameras.Select(c => c.Owner.Name))})");
 
     protected override void OnEnable()
     {
@@ -33,5 +35,6 @@ public sealed class MWCamera_App : MWExt_ObjectsDrawOverride
         Display.Resized -= Resize;
     }
 
-    void Resize() => PxHeight = Math.Min(Display.Height, (int)(Type == MWCameraType.World ? QualityManagerProbe.World : QualityManagerProbe.UI));
+    void Resize()
+        => PxHeight = Math.Min(Display.Height, (int)(Type == MWCameraType.World ? QualityManagerProbe.World : QualityManagerProbe.UI));
 }

@@ -15,7 +15,10 @@ public sealed class QualityPace
     /// <summary>So many quick seconds in a row are worth a try, twice as many after each that failed.</summary>
     const int FirstRoom = 60, MostRoom = 3600;
 
-    /// <summary>A simpler picture that takes more than this part of the time isn't worth it: something else holds up the game. It isn't tried again for so many seconds.</summary>
+    /// <summary>
+    /// A simpler picture that takes more than this part of the time isn't worth it: something
+    /// else holds up the game. It isn't tried again for so many seconds.
+    /// </summary>
     const float Gain = 0.9f;
     const int Rest = 1800;
 

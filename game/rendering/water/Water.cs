@@ -130,7 +130,8 @@ public sealed class Water : Component
         if (m_CachedRenderers.Length == 0 || isKept && m_Heat == 0 && Clock.Frame - m_TerrainBufferUpdateAt < m_DrawInWaterFrame)
             return;
         var place = new Vector4(Transform.Position, 0f);
-        WaterHelper.Render(m_CachedRenderers, Transform.LocalToWorld, surface!.Mesh!.Bounds, out var viewProj, out var invViewProj, m_Color!);
+        WaterHelper.Render(
+            m_CachedRenderers, Transform.LocalToWorld, surface!.Mesh!.Bounds, out var viewProj, out var invViewProj, m_Color!);
         Shader.Globals.Set(Names.CameraPosition, place);
         Shader.Globals.Set(Names.ViewProjMatrix, viewProj);
         Shader.Globals.Set(Names.InvViewProjMatrix, invViewProj);

@@ -3,7 +3,8 @@ namespace Mewkin2;
 public static partial class WaterHelper
 {
     /// <summary>Sorts triangles by the cell in which their middle lies, measured from the mesh's own middle.</summary>
-    public static List<List<int>> SplitTriangles<TVertex>(TVertex[] vertices, int[] indices, int division, Vector3 cellSize) where TVertex : struct, IVertex
+    public static List<List<int>> SplitTriangles<TVertex>(
+        TVertex[] vertices, int[] indices, int division, Vector3 cellSize) where TVertex : struct, IVertex
     {
         var bins = new List<List<int>>();
         for (var k = 0; k < division * division; k++)

@@ -15,7 +15,8 @@ public static partial class WaterHelper
     }
 
     /// <summary>A mesh's vertices and triangles, whatever its layout; what it lacks stays as in the given one.</summary>
-    public static async Task<(TVertex[] Vertices, int[] Indices)> GetMeshData<TVertex>(Mesh mesh, TVertex defaultVertex) where TVertex : struct, IVertex
+    public static async Task<(TVertex[] Vertices, int[] Indices)> GetMeshData<TVertex>(
+        Mesh mesh, TVertex defaultVertex) where TVertex : struct, IVertex
     {
         var data = MeshData.Of(mesh);
         return await Task.Run(() =>
@@ -66,8 +67,10 @@ public static partial class WaterHelper
     }
 
     public static float Read1(VertexAttribute attribute, ReadOnlySpan<byte> ptr) => Read4(attribute, ptr).X;
-    public static Vector2 Read2(VertexAttribute attribute, ReadOnlySpan<byte> ptr) => Read4(attribute, ptr) is var v ? new(v.X, v.Y) : default;
-    public static Vector3 Read3(VertexAttribute attribute, ReadOnlySpan<byte> ptr) => Read4(attribute, ptr) is var v ? new(v.X, v.Y, v.Z) : default;
+    public static Vector2 Read2(VertexAttribute attribute, ReadOnlySpan<byte> ptr)
+        => Read4(attribute, ptr) is var v ? new(v.X, v.Y) : default;
+    public static Vector3 Read3(VertexAttribute attribute, ReadOnlySpan<byte> ptr)
+        => Read4(attribute, ptr) is var v ? new(v.X, v.Y, v.Z) : default;
 
     /// <summary>Components that the mesh doesn't have are 0.</summary>
     public static Vector4 Read4(VertexAttribute attribute, ReadOnlySpan<byte> ptr)

@@ -15,7 +15,9 @@ public static partial class WaterHelper
     /// </summary>
     /// <param name="bounds">The water's own box, in its own space.</param>
     /// <param name="colorRT">Its <see cref="RenderTexture.Depths"/> are drawn with it.</param>
-    public static void Render(IReadOnlyList<Renderer> renderers, in Matrix4x4 localToWorld, in Bounds bounds, out Matrix4x4 viewProj, out Matrix4x4 invViewProj, RenderTexture colorRT)
+    public static void Render(
+        IReadOnlyList<Renderer> renderers, in Matrix4x4 localToWorld, in Bounds bounds, out Matrix4x4 viewProj,
+        out Matrix4x4 invViewProj, RenderTexture colorRT)
     {
         var (view, projection) = GetVPMatrix(localToWorld, bounds, renderers);
         viewProj = view * projection;
@@ -31,7 +33,8 @@ public static partial class WaterHelper
     }
 
     /// <summary>A camera at the water's middle that looks down and sees as far as the things reach.</summary>
-    public static (Matrix4x4 View, Matrix4x4 Projection) GetVPMatrix(in Matrix4x4 localToWorld, in Bounds bounds, IReadOnlyList<Renderer> renderers)
+    public static (Matrix4x4 View, Matrix4x4 Projection) GetVPMatrix(
+        in Matrix4x4 localToWorld, in Bounds bounds, IReadOnlyList<Renderer> renderers)
     {
         // Forwards becomes downwards, and up becomes the water's own forwards.
         Matrix4x4.Invert(new Matrix4x4(1, 0, 0, 0, 0, 0, 1, 0, 0, -1, 0, 0, 0, 0, 0, 1) * localToWorld, out var view);

@@ -95,17 +95,21 @@ public sealed class WaterSurfaceDivider : Component
         var pieces = await Task.Run(() =>
         {
             var map = new Dictionary<int, int>();
-            return WaterHelper.SplitTriangles(vertices, indices, Division, cell).ConvertAll(bin => (Vertices: WaterHelper.Reindex(vertices, bin, map), Indices: bin));
+            return WaterHelper.SplitTriangles(vertices, indices, Division, cell)
+                .ConvertAll(bin => (Vertices: WaterHelper.Reindex(vertices, bin, map), Indices: bin));
         });
-        return [.. pieces.Select((piece, k) => MakePiece($"{mesh.Name} #({k % Division},{k / Division})/({Division},{Division})", piece.Vertices, piece.Indices))];
+        return [.. pieces.Select((piece, k) => MakePiece(
+            $"{mesh.Name} #({k % Division},{k / Division})/({Division},{Division})", piece.Vertices, piece.Indices))];
     }
 
     static Mesh MakePiece(string name, Vertex[] vertices, List<int> indices)
     {
         var mesh = new Mesh
         {
-            Name = name, Triangles = Mesh.Pack(indices), Positions = Array.ConvertAll(vertices, static v => v.position), Uvs = Array.ConvertAll(vertices, static v => v.uv),
-            Normals = Array.ConvertAll(vertices, static v => new Vector3(v.normal.X, v.normal.Y, v.normal.Z)), Colors = Array.ConvertAll(vertices, static v => v.color),
+            Name = name, Triangles = Mesh.Pack(indices), Positions = Array.ConvertAll(vertices, static v => v.position),
+            Uvs = Array.ConvertAll(vertices, static v => v.uv),
+            Normals = Array.ConvertAll(vertices, static v => new Vector3(v.normal.X, v.normal.Y, v.normal.Z)),
+            Colors = Array.ConvertAll(vertices, static v => v.color),
         };
         mesh.Changed();
         return mesh;

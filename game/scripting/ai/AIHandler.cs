@@ -103,7 +103,9 @@ sealed class AIHandler : AIRunner.IEvaluatorHandler
         evaluator?.Dispose();
     }
 
-    /// <summary>Hands on the machine or tree of an AI that is over. One that is ended by its own step has to come out of it first.</summary>
+    /// <summary>
+    /// Hands on the machine or tree of an AI that is over. One that is ended by its own step has to come out of it first.
+    /// </summary>
     public IEvaluator? Release()
     {
         if (!isDisposed || isTicking || IsFailed || evaluator is not (StateMachineEvaluator or Evaluator { IsAtRest: true }))

@@ -20,7 +20,8 @@ public class Blackboard(Blackboard? parent = null, int room = 0)
     }
 
     /// <summary>Whether this one or one it falls back to has the key, whatever lies there.</summary>
-    public bool Contains([NotNullWhen(true)] string? key) => key is not null && (m_Dic.ContainsKey(key) || m_Parent is not null && m_Parent.Contains(key));
+    public bool Contains([NotNullWhen(true)] string? key)
+        => key is not null && (m_Dic.ContainsKey(key) || m_Parent is not null && m_Parent.Contains(key));
 
     public bool ContainsKey(string key) => m_Dic.ContainsKey(key);
 
@@ -60,7 +61,8 @@ public class Blackboard(Blackboard? parent = null, int room = 0)
     }
 
     /// <summary>This blackboard's own entry as an object.</summary>
-    public object? GetRaw(string key) => m_Dic.GetValueOrDefault(key) is var entry && entry is IValueProvider held ? held.GetValue() : entry;
+    public object? GetRaw(string key)
+        => m_Dic.GetValueOrDefault(key) is var entry && entry is IValueProvider held ? held.GetValue() : entry;
 
     /// <summary>The same for a text, into which numbers go as they are.</summary>
     internal object? GetWritable(string key) => m_Dic.GetValueOrDefault(key) is ISpanFormattable entry ? entry : GetRaw(key);

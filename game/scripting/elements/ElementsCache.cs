@@ -16,8 +16,10 @@ public static class ElementsCache
 
     internal static IEnumerable<Entry> Of<T>() where T : ElementAttribute => All.Values.Where(static entry => entry.Attr is T);
 
-    internal static Entry? Find<T>(Type type) where T : ElementAttribute => All.TryGetValue(type, out var entry) && entry.Attr is T ? entry : null;
-    internal static Entry Get<T>(Type type) where T : ElementAttribute => Find<T>(type) ?? throw new KeyNotFoundException($"{type} isn't in the catalogue");
+    internal static Entry? Find<T>(Type type) where T : ElementAttribute
+        => All.TryGetValue(type, out var entry) && entry.Attr is T ? entry : null;
+    internal static Entry Get<T>(Type type) where T : ElementAttribute
+        => Find<T>(type) ?? throw new KeyNotFoundException($"{type} isn't in the catalogue");
 }
 
 public static class UniversalActionsCache

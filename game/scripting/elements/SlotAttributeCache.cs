@@ -62,7 +62,8 @@ public sealed class SlotAttributeCache
     /// <summary>Those of the class itself before those of its bases.</summary>
     public List<Entry> OrderedEntries { get; }
 
-    public static void Add(Type type, Func<Entry[]> entries) => Types[type] = new Lazy<SlotAttributeCache>(() => new SlotAttributeCache(entries()));
+    public static void Add(Type type, Func<Entry[]> entries)
+        => Types[type] = new Lazy<SlotAttributeCache>(() => new SlotAttributeCache(entries()));
 
     /// <summary>The first asset of a class takes the work of the first look at its slots ahead.</summary>
     internal static void Prepare(object asset)

@@ -33,7 +33,10 @@ public abstract class SequenceBehaviour : PartBehaviour
 
     public float Duration => Context.Duration;
 
-    /// <summary>All behaviours of its kind of sequence can be bound again, so that a director may keep them when it forgets the sequence.</summary>
+    /// <summary>
+    /// All behaviours of its kind of sequence can be bound again, so that a
+    /// director may keep them when it forgets the sequence.
+    /// </summary>
     public virtual bool CanRest => false;
 
     public virtual void OnCreate(BindingResolver resolver) { }

@@ -75,7 +75,8 @@ public sealed class BindingResolver
     public void Clear() => runtimeEntries.Clear();
 
     public T? Resolve<T>(Binding binding) where T : class
-        => (Resolve(runtimeEntries, typeof(T), binding.Prefix, binding.Key, binding.Index) ?? Resolve(entries, typeof(T), binding.Prefix, binding.Key, binding.Index)) as T;
+        => (Resolve(runtimeEntries, typeof(T), binding.Prefix, binding.Key, binding.Index)
+            ?? Resolve(entries, typeof(T), binding.Prefix, binding.Key, binding.Index)) as T;
 
     public static IMortal? Resolve(List<Entry> entries, Type bindingType, string? prefix, string? key, int index)
     {

@@ -12,7 +12,8 @@ public sealed class Clip
 
     public Clip() { }
 
-    public Clip(int startFrame, int endFrame, ClipBehaviour? behaviour) => (this.startFrame, this.endFrame, behaviourTemplate) = (startFrame, endFrame, behaviour);
+    public Clip(int startFrame, int endFrame, ClipBehaviour? behaviour)
+        => (this.startFrame, this.endFrame, behaviourTemplate) = (startFrame, endFrame, behaviour);
 
     public int StartFrame => startFrame;
     public int EndFrame => endFrame;

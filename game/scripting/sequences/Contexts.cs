@@ -51,7 +51,10 @@ public sealed class SequenceContext : PartContext<SequenceBehaviour>
     /// <summary>Whether it may <see cref="Rest"/> in place of being destroyed.</summary>
     internal bool CanRest => Behaviour is { CanRest: true };
 
-    /// <summary>Before the first play and after each rest: whoever plays it, and whatever the behaviours act on, may be another by then.</summary>
+    /// <summary>
+    /// Before the first play and after each rest: whoever plays it, and whatever
+    /// the behaviours act on, may be another by then.
+    /// </summary>
     internal void Bind(IDirector director)
     {
         Director = director;
@@ -112,7 +115,9 @@ public sealed class TrackContext : PartContext<TrackBehaviour>
     internal void Bind(IDirector director)
     {
         Director = director;
-        Hooks.Call(Behaviour, (director.BindingResolver, sequence), static (b, around) => b.OnCreate(around.BindingResolver, around.sequence));
+        Hooks.Call(
+            Behaviour, (director.BindingResolver, sequence),
+            static (b, around) => b.OnCreate(around.BindingResolver, around.sequence));
         foreach (var clip in ClipContexts)
             clip.Bind(director);
         foreach (var key in KeyContexts)
@@ -143,7 +148,9 @@ public sealed class ClipContext : PartContext<ClipBehaviour>
     readonly SequenceBehaviour? sequence;
     readonly TrackBehaviour? track;
 
-    internal ClipContext(IDirector? director, SequenceBehaviour? sequence, TrackBehaviour? track, float startTime, float endTime, ClipBehaviour? template)
+    internal ClipContext(
+        IDirector? director, SequenceBehaviour? sequence, TrackBehaviour? track, float startTime, float endTime,
+        ClipBehaviour? template)
         : base(director, template)
     {
         (this.sequence, this.track, StartTime, EndTime) = (sequence, track, startTime, endTime);
@@ -158,7 +165,9 @@ public sealed class ClipContext : PartContext<ClipBehaviour>
     internal void Bind(IDirector director)
     {
         Director = director;
-        Hooks.Call(Behaviour, (director.BindingResolver, sequence, track), static (b, around) => b.OnCreate(around.BindingResolver, around.sequence, around.track));
+        Hooks.Call(
+            Behaviour, (director.BindingResolver, sequence, track),
+            static (b, around) => b.OnCreate(around.BindingResolver, around.sequence, around.track));
     }
 
     internal void Rest()
@@ -193,7 +202,9 @@ public sealed class KeyContext : PartContext<KeyBehaviour>
     internal void Bind(IDirector director)
     {
         Director = director;
-        Hooks.Call(Behaviour, (director.BindingResolver, sequence, track), static (b, around) => b.OnCreate(around.BindingResolver, around.sequence, around.track));
+        Hooks.Call(
+            Behaviour, (director.BindingResolver, sequence, track),
+            static (b, around) => b.OnCreate(around.BindingResolver, around.sequence, around.track));
     }
 
     internal void Rest() => RestBehaviour();

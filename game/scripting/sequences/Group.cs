@@ -33,5 +33,6 @@ public sealed class Group
 
     public IEnumerable<T> GetBehaviours<T>() where T : class => tracks.SelectMany(static t => t.GetBehaviours<T>());
 
-    public GroupContext CreateContext(IDirector? director, SequenceBehaviour? sequence, float frameRate) => new(director, sequence, frameRate, tracks);
+    public GroupContext CreateContext(IDirector? director, SequenceBehaviour? sequence, float frameRate)
+        => new(director, sequence, frameRate, tracks);
 }

@@ -28,7 +28,8 @@ public sealed class Sequence : DataAsset, ISaveHooks
     public Track[] Tracks => tracks;
     public Group[] Groups => groups;
 
-    public bool IsLoaded => behaviourTemplate is null or { IsLoaded: true } && Array.TrueForAll(tracks, static t => t.IsLoaded) && Array.TrueForAll(groups, static g => g.IsLoaded);
+    public bool IsLoaded => behaviourTemplate is null or { IsLoaded: true } && Array.TrueForAll(tracks, static t => t.IsLoaded)
+        && Array.TrueForAll(groups, static g => g.IsLoaded);
 
     /// <summary>Makes everything ready that its behaviours need; ends at once when all is there.</summary>
     public IEnumerator Load()

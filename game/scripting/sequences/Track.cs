@@ -13,13 +13,15 @@ public sealed class Track
     public Track() { }
 
     /// <param name="clips">By the order of their starts. A clip fades over into the next one where they overlap.</param>
-    public Track(TrackBehaviour? behaviour, Clip[] clips, Key[] keys) => (behaviourTemplate, this.clips, this.keys) = (behaviour, clips, keys);
+    public Track(TrackBehaviour? behaviour, Clip[] clips, Key[] keys)
+        => (behaviourTemplate, this.clips, this.keys) = (behaviour, clips, keys);
 
     public TrackBehaviour? BehaviourTemplate => behaviourTemplate;
     public Clip[] Clips => clips;
     public Key[] Keys => keys;
 
-    public bool IsLoaded => behaviourTemplate is null or { IsLoaded: true } && Array.TrueForAll(clips, static c => c.IsLoaded) && Array.TrueForAll(keys, static k => k.IsLoaded);
+    public bool IsLoaded => behaviourTemplate is null or { IsLoaded: true } && Array.TrueForAll(clips, static c => c.IsLoaded)
+        && Array.TrueForAll(keys, static k => k.IsLoaded);
 
     public IEnumerator Load()
     {
@@ -34,12 +36,15 @@ public sealed class Track
     }
 
     public IEnumerable<T> GetBehaviours<T>() where T : class
-        => clips.Select(static c => c.GetBehaviour<T>()).Concat(keys.Select(static k => k.GetBehaviour<T>())).Prepend(behaviourTemplate as T).OfType<T>();
+        => clips.Select(static c => c.GetBehaviour<T>()).Concat(keys.Select(static k => k.GetBehaviour<T>()))
+            .Prepend(behaviourTemplate as T).OfType<T>();
 
-    public TrackContext CreateContext(IDirector? director, SequenceBehaviour? sequence, float frameRate) => new(director, sequence, frameRate, this);
+    public TrackContext CreateContext(IDirector? director, SequenceBehaviour? sequence, float frameRate)
+        => new(director, sequence, frameRate, this);
 
     /// <summary>How far the later of two overlapping clips has come in.</summary>
-    static float CalculateWeight(ClipContext previous, ClipContext next, float time) => (time - next.StartTime) / (previous.EndTime - next.StartTime);
+    static float CalculateWeight(ClipContext previous, ClipContext next, float time)
+        => (time - next.StartTime) / (previous.EndTime - next.StartTime);
 
     public static void SetTime(TrackContext context, float time)
     {
@@ -88,7 +93,9 @@ public sealed class Track
         if (changed)
             ChangeClip(context, first, last, to);
         else if (first >= 0 && last != first)
-            Hooks.Call(track, CalculateWeight(context.ClipContexts[last - 1], context.ClipContexts[last], to), static (b, w) => b.OnChangeWeight(1f - w, w));
+            Hooks.Call(
+                track, CalculateWeight(context.ClipContexts[last - 1], context.ClipContexts[last], to),
+                static (b, w) => b.OnChangeWeight(1f - w, w));
         Hooks.Call(track, (from, to), static (b, span) => b.OnProgress(span.from, span.to));
     }
 

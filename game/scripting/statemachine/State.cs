@@ -1,6 +1,8 @@
 namespace Vorneth.StateMachine;
 
-/// <summary>Something that an owner can be busy with. It may have states within it: one of them active, and any number side by side.</summary>
+/// <summary>
+/// Something that an owner can be busy with. It may have states within it: one of them active, and any number side by side.
+/// </summary>
 public abstract class State
 {
     internal State? Child;

@@ -99,7 +99,8 @@ public sealed class TransitionInstance
     {
         Param = param;
         NextState = states.TryGetValue(param.NextState, out var next) ? next
-            : throw new InvalidOperationException($"a way out of '{from.Param.Name}' leads to '{param.NextState?.Name}', which isn't in the machine");
+            : throw new InvalidOperationException(
+                $"a way out of '{from.Param.Name}' leads to '{param.NextState?.Name}', which isn't in the machine");
         SharedRoot = FindSharedRoot(from, NextState);
         Conditions = Array.ConvertAll(param.Conditions, static condition => condition.CallDerive());
         foreach (var condition in Conditions)

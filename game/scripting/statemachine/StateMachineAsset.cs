@@ -79,7 +79,8 @@ public sealed class TransitionParam
 
     public TransitionParam() { }
 
-    public TransitionParam(StateParam state, params UniversalConditionParam[] conditions) => (m_NextState, m_Conditions) = (state, conditions);
+    public TransitionParam(StateParam state, params UniversalConditionParam[] conditions)
+        => (m_NextState, m_Conditions) = (state, conditions);
 
     public UniversalConditionParam[] Conditions { get => m_Conditions; set => m_Conditions = value; }
     public StateParam NextState { get => m_NextState; set => m_NextState = value; }

@@ -41,13 +41,15 @@ public partial class BehaviourTree
     }
 
     /// <summary>From the root downwards, then those that hang on nothing.</summary>
-    public IEnumerable<BehaviourParam> GetAllNodes() => Heads.SelectMany(static head => Expand(head, includeClosed: true, expandSubTree: false));
+    public IEnumerable<BehaviourParam> GetAllNodes()
+        => Heads.SelectMany(static head => Expand(head, includeClosed: true, expandSubTree: false));
 
     /// <summary>Only what can run, and the trees within it too.</summary>
     public IEnumerable<BehaviourParam> GetExpandedAllNodes() => Expand(m_Root, includeClosed: true, expandSubTree: true);
 
     /// <summary>Only what a drawing shows.</summary>
-    public IEnumerable<BehaviourParam> GetOpenedNodes() => Heads.SelectMany(static head => Expand(head, includeClosed: false, expandSubTree: false));
+    public IEnumerable<BehaviourParam> GetOpenedNodes()
+        => Heads.SelectMany(static head => Expand(head, includeClosed: false, expandSubTree: false));
 
     IEnumerable<BehaviourParam?> Heads => m_Others.Prepend(m_Root);
 
@@ -87,7 +89,8 @@ public partial class BehaviourTree
         }
     }
 
-    public BehaviourParam? GetParent(BehaviourParam param) => GetAllNodes().FirstOrDefault(node => node.GetChildrenWithEmpty().Contains(param));
+    public BehaviourParam? GetParent(BehaviourParam param)
+        => GetAllNodes().FirstOrDefault(node => node.GetChildrenWithEmpty().Contains(param));
 
     /// <summary>The nearest first.</summary>
     public IEnumerable<BehaviourParam> GetParents(BehaviourParam current, bool includeSelf)
@@ -98,7 +101,8 @@ public partial class BehaviourTree
             yield return parent;
     }
 
-    public static Rect GetLocalWindowKnobRect(BehaviourParam param) => new(param.Rect.Width - KnobSize, param.Rect.Height - KnobSize, KnobSize, KnobSize);
+    public static Rect GetLocalWindowKnobRect(BehaviourParam param)
+        => new(param.Rect.Width - KnobSize, param.Rect.Height - KnobSize, KnobSize, KnobSize);
 
     public static Rect GetWindowKnobRect(BehaviourParam param)
     {

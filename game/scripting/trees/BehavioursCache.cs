@@ -20,10 +20,13 @@ public static class BehavioursCache
     public sealed record Entry(Type Type, string Name, string Desc, Type? UniversalType = null);
 
     public static IEnumerable<Entry> GetAll() => [.. Nodes(static _ => true), .. UniversalActions, .. UniversalConditions];
-    public static IEnumerable<Entry> GetConditionals() => [.. Nodes(static type => type.IsSubclassOf(typeof(ConditionalParam))), .. UniversalConditions];
-    public static IEnumerable<Entry> GetDecorators() => [.. Nodes(static type => type.IsSubclassOf(typeof(DecoratorParam))), .. UniversalConditions];
+    public static IEnumerable<Entry> GetConditionals()
+        => [.. Nodes(static type => type.IsSubclassOf(typeof(ConditionalParam))), .. UniversalConditions];
+    public static IEnumerable<Entry> GetDecorators()
+        => [.. Nodes(static type => type.IsSubclassOf(typeof(DecoratorParam))), .. UniversalConditions];
 
-    public static string GetDefaultName(BehaviourParam? param) => param is null ? "null" : GetEntry(param)?.Attr.BaseName ?? param.GetType().Name;
+    public static string GetDefaultName(BehaviourParam? param)
+        => param is null ? "null" : GetEntry(param)?.Attr.BaseName ?? param.GetType().Name;
 
     public static ElementsCache.Entry? GetEntry(BehaviourParam param) => ElementsCache.Find<BehaviourAttribute>(param.GetType());
 
@@ -33,8 +36,11 @@ public static class BehavioursCache
            select new Entry(entry.Type, entry.Attr.Name, entry.Desc);
 
     static IEnumerable<Entry> UniversalActions
-        => UniversalActionsCache.Entries.Select(static entry => new Entry(typeof(UniversalOperations.UniversalActionParam), "Universal Action/" + entry.Attr.Name, entry.Desc, entry.Type));
+        => UniversalActionsCache.Entries.Select(static entry => new Entry(
+            typeof(UniversalOperations.UniversalActionParam), "Universal Action/" + entry.Attr.Name, entry.Desc, entry.Type));
 
     static IEnumerable<Entry> UniversalConditions
-        => UniversalConditionsCache.Entries.Select(static entry => new Entry(typeof(UniversalOperations.UniversalConditionParam), "Universal Condition/" + entry.Attr.Name, entry.Desc, entry.Type));
+        => UniversalConditionsCache.Entries.Select(static entry => new Entry(
+            typeof(UniversalOperations.UniversalConditionParam), "Universal Condition/" + entry.Attr.Name, entry.Desc,
+            entry.Type));
 }

@@ -25,7 +25,8 @@ public class Evaluator : IEvaluator
     /// <param name="context">What the steps share; a new one when there is none.</param>
     public Evaluator(BehaviourTree tree, BehaviourParam param, Context? context)
     {
-        (Tree, m_Param, Context) = (tree, param ?? throw new InvalidOperationException($"'{tree.Name}' has no root"), context ?? new Context());
+        (Tree, m_Param, Context) =
+            (tree, param ?? throw new InvalidOperationException($"'{tree.Name}' has no root"), context ?? new Context());
         using var turn = Enter();
         try
         {

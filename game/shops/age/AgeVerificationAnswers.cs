@@ -49,7 +49,8 @@ public sealed class UIAgeVerificationBelowThresholdDialog : UIAgeVerificationAns
 {
     public const string AssetPath = "UI/RubyShop/Dialog_Ageverification_Confirm_Limitation";
 
-    protected override string Describe(AppUIStackerDefaultParam? param) => Text(TextIdRubyShop.AgeInputConfirm_Below, ServerDataManager.I.UserSetting?.PurchaseLimitation?.GetNonPurchasableBelowAge());
+    protected override string Describe(AppUIStackerDefaultParam? param)
+        => Text(TextIdRubyShop.AgeInputConfirm_Below, ServerDataManager.I.UserSetting?.PurchaseLimitation?.GetNonPurchasableBelowAge());
 }
 
 /// <summary>Tells how much can be spent each month.</summary>
@@ -63,7 +64,8 @@ public sealed class UIAgeVerificationAboveThresholdDialog : UIAgeVerificationAns
     }
 
     protected override string Describe(Param? param) => param?.ChargeLimit is { } limit
-        ? Text(TextIdRubyShop.AgeVerification_AboveThreshold_Limit, Utility.FormatNumber(limit)) : Text(TextIdRubyShop.AgeVerification_AboveThreshold_NoLimit);
+        ? Text(TextIdRubyShop.AgeVerification_AboveThreshold_Limit, Utility.FormatNumber(limit))
+        : Text(TextIdRubyShop.AgeVerification_AboveThreshold_NoLimit);
 
     /// <summary>There is only one answer.</summary>
     protected override bool TryDecline(out bool answer) => answer = true;

@@ -33,7 +33,8 @@ public sealed class UIAgeVerificationInputDialog : UIQuestion<AppUIStackerDefaul
         await TextHolder.I.LoadAwaitable([Category.RubyShop]);
         try
         {
-            return await CommonUI.I.Stacker.Ask<UIAgeVerificationInputDialog, bool>(AssetPath, new AppUIStackerDefaultParam { enableFader = true });
+            return await CommonUI.I.Stacker.Ask<UIAgeVerificationInputDialog, bool>(
+                AssetPath, new AppUIStackerDefaultParam { enableFader = true });
         }
         catch (OperationCanceledException)
         {
@@ -51,7 +52,8 @@ public sealed class UIAgeVerificationInputDialog : UIQuestion<AppUIStackerDefaul
     {
         window.Setup(Text(TextIdCommon.CommonDialogTitle), null, () => Confirm().Forget(), () => OnEscape(null));
         okBtn.Interactable = false;
-        yearInputText.OnCallbackEndEdit += (_, text) => Check(yearInputText, enableYear = text.Length == YearLength && NumberOf(text) is > 0);
+        yearInputText.OnCallbackEndEdit += (_, text) => Check(
+            yearInputText, enableYear = text.Length == YearLength && NumberOf(text) is > 0);
         monthInputText.OnCallbackEndEdit += (_, text) => Check(monthInputText, enableMonth = NumberOf(text) is >= 1 and <= Months);
         var thisYear = ServerDataManager.I.Time.Now.Year;
         Join(yearWheel, yearInputText, thisYear - Years, thisYear, UsualYear);
@@ -76,7 +78,8 @@ public sealed class UIAgeVerificationInputDialog : UIQuestion<AppUIStackerDefaul
         });
     }
 
-    static int? NumberOf(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
+    static int? NumberOf(string text)
+        => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     /// <summary>What is no number is gone again.</summary>
     void Check(UIInputText input, bool isGood)
@@ -92,8 +95,12 @@ public sealed class UIAgeVerificationInputDialog : UIQuestion<AppUIStackerDefaul
         for (var i = 0; i < Math.Min(brackets.Length, purchaseAgeTexts.Length); i++)
         {
             var isLast = i == brackets.Length - 1;
-            purchaseAgeTexts[i].Text = Text(isLast ? TextIdRubyShop.AgeVerification_PurchaseAge_Above : TextIdRubyShop.AgeVerification_PurchaseAge_Below, isLast ? brackets[i].AgeFrom : brackets[i].AgeTo);
-            purchaseLimitationTexts[i].Text = Text(isLast ? TextIdRubyShop.AgeVerification_PurchaseLimitation_Above : TextIdRubyShop.AgeVerification_PurchaseLimitation_Below, Utility.FormatNumber(brackets[i].ChargeLimit ?? 0));
+            purchaseAgeTexts[i].Text = Text(
+                isLast ? TextIdRubyShop.AgeVerification_PurchaseAge_Above : TextIdRubyShop.AgeVerification_PurchaseAge_Below,
+                isLast ? brackets[i].AgeFrom : brackets[i].AgeTo);
+            purchaseLimitationTexts[i].Text = Text(
+                isLast ? TextIdRubyShop.AgeVerification_PurchaseLimitation_Above : TextIdRubyShop.AgeVerification_PurchaseLimitation_Below,
+                Utility.FormatNumber(brackets[i].ChargeLimit ?? 0));
         }
     }
 
@@ -102,7 +109,11 @@ public sealed class UIAgeVerificationInputDialog : UIQuestion<AppUIStackerDefaul
         if (!CanAnswer || !enableYear || !enableMonth)
             return;
         var (year, month) = (yearInputText.InputText, monthInputText.InputText);
-        if (await Ask<UIAgeVerificationConfirmDialog>(UIAgeVerificationConfirmDialog.AssetPath, new UIAgeVerificationConfirmDialog.Param { year = year, month = month }) && await Register(NumberOf(year)!.Value, NumberOf(month)!.Value))
+        if (await Ask<UIAgeVerificationConfirmDialog>(UIAgeVerificationConfirmDialog.AssetPath, new UIAgeVerificationConfirmDialog.Param
+        {
+            year = year, month = month,
+        })
+            && await Register(NumberOf(year)!.Value, NumberOf(month)!.Value))
             Answer(true);
     }
 
@@ -110,12 +121,16 @@ public sealed class UIAgeVerificationInputDialog : UIQuestion<AppUIStackerDefaul
     {
         if (await NetworkManager.Ask(new UserSettingConfirmBirthdayApi { Param = { Year = year, Month = month } }) is not { } found)
             return false;
-        if (found.PurchaseAgeLimitation is { Charge: false } && !await Ask<UIAgeVerificationBelowThresholdDialog>(UIAgeVerificationBelowThresholdDialog.AssetPath, new AppUIStackerDefaultParam()))
+        if (found.PurchaseAgeLimitation is { Charge: false }
+            && !await Ask<UIAgeVerificationBelowThresholdDialog>(
+                UIAgeVerificationBelowThresholdDialog.AssetPath, new AppUIStackerDefaultParam()))
             return false;
         if (await NetworkManager.Ask(new UserSettingRegisterBirthdayApi { Param = { Year = year, Month = month } }) is not { } registered)
             return false;
         if (registered.PurchaseAgeLimitation is { Charge: true } bracket)
-            await Ask<UIAgeVerificationAboveThresholdDialog>(UIAgeVerificationAboveThresholdDialog.AssetPath, new UIAgeVerificationAboveThresholdDialog.Param { ChargeLimit = bracket.ChargeLimit });
+            await Ask<UIAgeVerificationAboveThresholdDialog>(
+                UIAgeVerificationAboveThresholdDialog.AssetPath,
+                new UIAgeVerificationAboveThresholdDialog.Param { ChargeLimit = bracket.ChargeLimit });
         return true;
     }
 

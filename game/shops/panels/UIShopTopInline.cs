@@ -26,7 +26,14 @@ public sealed class UIShopTopInlineBulkBuy : UIShopTopInline
     {
         base.Setup(package);
         uiQuantity.Owner.SetActiveCheck(!package.IsLevelLocked);
-        uiQuantity.Setup(new UIQuantity.Param { MaxCount = Math.Max(1, Math.Min(package.GetCurrentCurrencyAmount() / Math.Max(1, package.price), Item.ItemAmountMax - package.GetPossessionCount())), Format = "", OnCountChanged = OnCountChanged });
+        uiQuantity.Setup(new UIQuantity.Param
+        {
+            MaxCount = Math.Max(1, Math.Min(
+                package.GetCurrentCurrencyAmount() / Math.Max(1, package.price),
+                Item.ItemAmountMax - package.GetPossessionCount())),
+            Format = "",
+            OnCountChanged = OnCountChanged,
+        });
     }
 }
 
@@ -65,7 +72,10 @@ public sealed class UIShopTopInlineMovie : UIShopTopInline
         base.Setup(package);
         var (data, kind) = (ServerDataManager.I, (ItemCategory)package.itemCategory);
         motionDecoIcon.SetActiveCheck(package.Category == ShopItemCategory.Deco);
-        var product = package.Category == ShopItemCategory.Facility && kind != ItemCategory.FacilityAnimal && package.GetPossessionCount() == 0 ? data.Item.Get(package.RecipeItemId) : null;
+        var product = package.Category == ShopItemCategory.Facility && kind != ItemCategory.FacilityAnimal
+            && package.GetPossessionCount() == 0
+            ? data.Item.Get(package.RecipeItemId)
+            : null;
         productRoot.SetActiveCheck(product is not null);
         shopItemAmount!.Transform.Parent!.Owner.SetActiveCheck(product is null && kind != ItemCategory.FacilityAnimal);
         if (product is not null)
@@ -74,12 +84,17 @@ public sealed class UIShopTopInlineMovie : UIShopTopInline
             coinReward.Setup(ItemCategory.Coin, package.RecipeItemPrice);
             expReward.Setup(ItemCategory.UserExp, package.RecipeItemExp);
         }
-        buildInfoButton.Owner.SetActiveCheck(kind == ItemCategory.FacilityPlan && data.Facility.Get((TypeOfIFacility.Facility, package.GetContentId())) is { IsGridFacility: false });
+        buildInfoButton.Owner.SetActiveCheck(
+            kind == ItemCategory.FacilityPlan
+                && data.Facility.Get((TypeOfIFacility.Facility, package.GetContentId())) is { IsGridFacility: false });
     }
 
     public void OnClickBuildInfo()
     {
         if (FacilityPlan.GetByFacilityId(Parameter.GetContentId()) is { } plan)
-            GameUI.I.Stacker.Open<UIDialogShopBuildInfo>(UIDialogShopBuildInfo.AssetPath, new UIDialogShopBuildInfo.Param { PlanningData = plan, IsDialog = true }).Forget();
+            GameUI.I.Stacker.Open<UIDialogShopBuildInfo>(UIDialogShopBuildInfo.AssetPath, new UIDialogShopBuildInfo.Param
+            {
+                PlanningData = plan, IsDialog = true,
+            }).Forget();
     }
 }

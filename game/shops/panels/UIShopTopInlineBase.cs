@@ -42,7 +42,8 @@ public abstract class UIShopTopInlineBase : Component
     void ShowObjectSizeInfo()
     {
         var (data, id) = (ServerDataManager.I, Parameter.GetContentId());
-        var isOneKind = Array.TrueForAll(Parameter.Content, content => content.ItemCategory == (int)ItemCategory.Deco && content.ContentId == id);
+        var isOneKind = Array.TrueForAll(
+            Parameter.Content, content => content.ItemCategory == (int)ItemCategory.Deco && content.ContentId == id);
         objectSizeInfo?.Owner.SetActiveCheck(isOneKind);
         if (isOneKind && data.Deco.Get(id) is { } deco)
             objectSizeInfo?.Setup(deco);

@@ -12,12 +12,15 @@ public sealed class UIShopTopInlineChara : UIShopTopInlineBase
     public override void Setup(ShopItemPackage package)
     {
         base.Setup(package);
-        descriptionText?.Text = package.PackageDescription is { Length: > 0 } words ? words : Text(Multilingual.TextIdShopUI.Popup_Mewkin_Message);
+        descriptionText?.Text = package.PackageDescription is { Length: > 0 } words
+            ? words
+            : Text(Multilingual.TextIdShopUI.Popup_Mewkin_Message);
         mewkinManekin.Setup(package);
         LoadTapSequence().Forget();
     }
 
-    async Task LoadTapSequence() => tapActionSequences ??= await ServiceLocator<IContentLoader>.Instance.LoadAsync<SequenceGroup>(UIMewkinShopNotice.AssetBundlePath_TapAction);
+    async Task LoadTapSequence() => tapActionSequences ??= await ServiceLocator<IContentLoader>.Instance.LoadAsync<SequenceGroup>(
+        UIMewkinShopNotice.AssetBundlePath_TapAction);
 
     public void OnPushThumbnail() => mewkinManekin.Mewkin.OrNull()?.ShowOff(tapActionSequences);
 }

@@ -21,7 +21,12 @@ public sealed class UIShopTopInlineDecoSeries : UIShopTopInlineBase
         base.Setup(package);
         iconImage.SetIcon(package.SeriesPicture(ShopItemPackage.SeriesIconType.SetItem));
         beforeDiscountItemPriceText.Text = Utility.FormatNumber(GetBeforeDiscountPrice(package));
-        UIShopDecoSeriesCell.Data[] parts = [.. package.Content.Select(static content => new UIShopDecoSeriesCell.Data(content, ServerDataManager.I.Deco.Get(content.ContentId)!)).Where(static part => part.Deco is not null)];
+        UIShopDecoSeriesCell.Data[] parts =
+        [
+            .. package.Content
+                .Select(static content => new UIShopDecoSeriesCell.Data(content, ServerDataManager.I.Deco.Get(content.ContentId)!))
+                .Where(static part => part.Deco is not null),
+        ];
         if (scrollView.IsInitialized)
             scrollView.Rebuild(parts, default(Vector2));
         else
@@ -32,7 +37,10 @@ public sealed class UIShopTopInlineDecoSeries : UIShopTopInlineBase
     internal static int GetBeforeDiscountPrice(ShopItemPackage set)
     {
         var goods = ServerDataManager.I.UserShopItemPackages.Get((int)set.Category)?.ShopItemPackageStructs ?? [];
-        return set.Content.Sum(content => (Array.Find(goods, package => package != set && !package.IsSetBuy && package.GetContentId() == content.ContentId)?.price ?? 0) * content.ContentAmount);
+        return set.Content.Sum(content => (Array.Find(
+            goods, package => package != set && !package.IsSetBuy && package.GetContentId() == content.ContentId)?.price
+            ?? 0)
+            * content.ContentAmount);
     }
 }
 
@@ -62,6 +70,7 @@ public sealed class UIShopDecoSeriesCell : ScrollViewItemBase<UIShopDecoSeriesCe
     public void OnClick()
     {
         if (data?.Content is { } content)
-            CommonUI.I.OpenItemDetailDialog(new Reward((ItemCategory)content.ItemCategory, content.ContentId, content.ContentAmount), isShowCaseMode: true);
+            CommonUI.I.OpenItemDetailDialog(
+                new Reward((ItemCategory)content.ItemCategory, content.ContentId, content.ContentAmount), isShowCaseMode: true);
     }
 }

@@ -42,7 +42,8 @@ public abstract class UISubscriptionBonus : AppStackableUIBase<AppUIStackerDefau
     public void OnTapHelp()
     {
         if (userPassData is { } pass)
-            Stacker!.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(pass.MasterData.WebViewUrl, Text(TextIdSetting.Top_Button_Help), UIDialogWebView.ButtonType.Close));
+            Stacker!.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(
+                pass.MasterData.WebViewUrl, Text(TextIdSetting.Top_Button_Help), UIDialogWebView.ButtonType.Close));
     }
 }
 

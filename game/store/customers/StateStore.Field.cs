@@ -56,7 +56,8 @@ public sealed partial class StateStore
         PlaceAt(points[^1].Locator);
         Owner.Show(isImmediate: true);
         var slot = Math.Min(Parameter!.Slot, points.Length - 1);
-        Owner.MoveControl.MovePathCurve([.. points[slot..].Reverse()], storeControl.EntrySpeed, true, null, () => ChangeState(FieldState.Lined));
+        Owner.MoveControl.MovePathCurve(
+            [.. points[slot..].Reverse()], storeControl.EntrySpeed, true, null, () => ChangeState(FieldState.Lined));
     }
 
     void WalkOut()

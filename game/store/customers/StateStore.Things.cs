@@ -8,7 +8,8 @@ public sealed partial class StateStore
     const string Path_AssetBundle_Bag = "facility/fct_obj_005", Path_AssetBundle_Bag_Vip = "chara/chr_20020_basket";
     const string Path_AssetBundle_RewardCoin = "facility/fct_902800_wallet", Path_AssetBundle_RewardCoin_Vip = "chara/chr_20020_wallet";
     const string PathRewardTicketAssetBundle = "facility/fct_902800_ticket";
-    const string PathRewardStoneAssetBundle_NoSubscribe = "facility/fct_902800_travelstone_01", PathRewardStoneAssetBundle_Subscribe = "facility/fct_902800_travelstone_02";
+    const string PathRewardStoneAssetBundle_NoSubscribe = "facility/fct_902800_travelstone_01",
+        PathRewardStoneAssetBundle_Subscribe = "facility/fct_902800_travelstone_02";
 
     async Task InitModels()
     {
@@ -36,7 +37,8 @@ public sealed partial class StateStore
 
     async Task HoldBag(StoreCustomerMewkin customer)
     {
-        if ((customer.Bag ?? await Take<StoreBagHoldObject>(customer.IsVip ? Path_AssetBundle_Bag_Vip : Path_AssetBundle_Bag)) is not { } bag)
+        if ((customer.Bag
+            ?? await Take<StoreBagHoldObject>(customer.IsVip ? Path_AssetBundle_Bag_Vip : Path_AssetBundle_Bag)) is not { } bag)
             return;
         if (customer.Bag is { } own && own != bag)
         {

@@ -50,8 +50,14 @@ public sealed partial class StateStore : MewkinStateBase<MewkinBase>, IRequirePa
     }
 
     const int MaxPositionSlot = 9;
-    const string BlackboardKey_Order = "Order", BlackboardKey_OrderCopy = "OrderCopy", BlackboardKey_MoveOrder = "MoveOrder", BlackboardKey_PosId = "PosId", BlackboardKey_IsWarp = "IsWarp";
-    const string BlackboardKey_ReplaceOrder = "ReplaceOrder", BlackboardKey_ReplaceOrderFlg = "ReplaceOrderFlg", BlackboardKey_ReplacePrevOrder = "ReplacePrevOrder";
+    const string BlackboardKey_Order = "Order",
+        BlackboardKey_OrderCopy = "OrderCopy",
+        BlackboardKey_MoveOrder = "MoveOrder",
+        BlackboardKey_PosId = "PosId",
+        BlackboardKey_IsWarp = "IsWarp";
+    const string BlackboardKey_ReplaceOrder = "ReplaceOrder",
+        BlackboardKey_ReplaceOrderFlg = "ReplaceOrderFlg",
+        BlackboardKey_ReplacePrevOrder = "ReplacePrevOrder";
     const string BlackboardKey_ReplaceSpeed = "ReplaceSpeed", BlackboardKey_ExitSpeed = "ExitSpeed", BlackboardKey_LineSpeed = "LineSpeed";
     const string BlackboardKey_Worker_NoCustomerPos = "NoCustomerPos", BlackboardKey_Worker_NormalPos = "NormalPos";
 
@@ -139,7 +145,8 @@ public sealed partial class StateStore : MewkinStateBase<MewkinBase>, IRequirePa
         blackboard.Set(BlackboardKey_MoveOrder, slot);
         blackboard.Set(BlackboardKey_PosId, Math.Clamp(slot, 0, MaxPositionSlot));
         IsArrived = Parameter.IsWarp && StoreOrder is { } order && !IsStillToCome(order);
-        if (storeControl!.Playable?.GetTransform(IsArrived ? Math.Clamp(slot, 0, MaxPositionSlot) : (int)StoreAreaData.PosType.UIStartPos) is { } place)
+        if (storeControl!.Playable?.GetTransform(
+            IsArrived ? Math.Clamp(slot, 0, MaxPositionSlot) : (int)StoreAreaData.PosType.UIStartPos) is { } place)
             PlaceAt(place);
         Owner.Show(isImmediate: true);
         blackboard.Set(BlackboardKey_IsWarp, Parameter.IsWarp);
@@ -149,7 +156,8 @@ public sealed partial class StateStore : MewkinStateBase<MewkinBase>, IRequirePa
         mewkin?.SetBagBillboardTarget(CameraManager.IsValid ? CameraManager.I.Control.CachedTransform : null);
     }
 
-    static bool IsStillToCome(UserStoreOrder order) => order.StartAt is { } start && ServerDataManager.I.Time.GetRemainingTime(start) > TimeSpan.Zero;
+    static bool IsStillToCome(UserStoreOrder order)
+        => order.StartAt is { } start && ServerDataManager.I.Time.GetRemainingTime(start) > TimeSpan.Zero;
 
     void PlaceAt(Transform place) => (Owner.CachedTransform.Position, Owner.CachedTransform.Rotation) = (place.Position, place.Rotation);
 

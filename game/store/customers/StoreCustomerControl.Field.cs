@@ -15,10 +15,13 @@ public sealed partial class StoreCustomerControl
     float intervalRunTime;
 
     public void RequestCreateMewkin(string userStoreOrderId)
-        => CreateCustomerMewkin(userStoreOrderId, (createMewkinCancellationToken ??= CancellationTokenSource.CreateLinkedTokenSource(life)).Token, null).Forget();
+        => CreateCustomerMewkin(
+            userStoreOrderId, (createMewkinCancellationToken ??= CancellationTokenSource.CreateLinkedTokenSource(life)).Token,
+            null).Forget();
 
     /// <summary>Each order has one customer, however many ask for them. Null when the order is gone, or the player.</summary>
-    public async Task<StoreCustomerMewkin?> CreateCustomerMewkin(string userStoreOrderId, CancellationToken token, Action<StoreCustomerMewkin>? onComplete)
+    public async Task<StoreCustomerMewkin?> CreateCustomerMewkin(
+        string userStoreOrderId, CancellationToken token, Action<StoreCustomerMewkin>? onComplete)
     {
         if (ServerDataManager.I.UserStore.GetOrder(userStoreOrderId) is not { } order)
             return null;
@@ -116,7 +119,9 @@ public sealed partial class StoreCustomerControl
                 order.Index = place;
                 if (order.Mewkin is not null || order.IsCreateMewkin)
                     continue;
-                var customer = await CreateCustomerMewkin(order.UserStoreOrderId, (createMewkinCancellationToken ??= CancellationTokenSource.CreateLinkedTokenSource(life)).Token, null);
+                var customer = await CreateCustomerMewkin(
+                    order.UserStoreOrderId,
+                    (createMewkinCancellationToken ??= CancellationTokenSource.CreateLinkedTokenSource(life)).Token, null);
                 if (Store is not { } control || token.IsCancellationRequested)
                     return;
                 if (customer is null || Screen is not null)

@@ -60,7 +60,8 @@ public sealed partial class StoreCustomerControl
     }
 
     void AddUnOpenOrders(UserStore store)
-        => unOpenOrders = [.. unOpenOrders.Concat(store.OrderReserves ?? []).DistinctBy(static order => order.UserStoreOrderReserveId).OrderBy(static order => order.StartAt)];
+        => unOpenOrders = [.. unOpenOrders.Concat(store.OrderReserves ?? [])
+            .DistinctBy(static order => order.UserStoreOrderReserveId).OrderBy(static order => order.StartAt)];
 
     public void ReloadMaxOrderCount() => ReloadUnOpenOrders();
 
@@ -96,7 +97,8 @@ public sealed partial class StoreCustomerControl
     {
         var due = orderReserves.Concat(unOpenOrders.Where(static order => TimeUntil(order.StartAt).TotalSeconds <= GroupingTime));
         var storeId = orderReserves.FirstOrDefault()?.UserStoreId;
-        UserStoreOrderReserve[] batch = [.. due.Where(order => order.UserStoreId == storeId).OrderBy(static order => order.StartAt).DistinctBy(static order => order.UserStoreOrderReserveId)];
+        UserStoreOrderReserve[] batch = [.. due.Where(order => order.UserStoreId == storeId)
+            .OrderBy(static order => order.StartAt).DistinctBy(static order => order.UserStoreOrderReserveId)];
         foreach (var order in batch)
         {
             order.PrepareOpen();
@@ -117,7 +119,11 @@ public sealed partial class StoreCustomerControl
             var answer = await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(new StoreAddOrdersApi
             {
                 IgnoreError = true,
-                Param = { UserStoreId = batch[0].UserStoreId, UserStoreOrderReserveIds = [.. batch.Select(static order => order.UserStoreOrderReserveId)] },
+                Param =
+                {
+                    UserStoreId = batch[0].UserStoreId,
+                    UserStoreOrderReserveIds = [.. batch.Select(static order => order.UserStoreOrderReserveId)],
+                },
             }, isSheild: false);
             return answer?.UserStoreOrders;
         }

@@ -54,11 +54,13 @@ public sealed partial class StoreCustomerControl : IStoreCustomers
     public void SaveData(OrderData data) => OrderDatas.Save(data, single: true);
     public void Remove(string userStoreOrderId) => OrderDatas.Remove(userStoreOrderId, single: true);
 
-    public StoreCustomerMewkin? GetMewkin(string userStoreOrderId) => mewkins.Find(mewkin => mewkin.IsAlive() && mewkin.userStoreOrderId == userStoreOrderId);
+    public StoreCustomerMewkin? GetMewkin(string userStoreOrderId)
+        => mewkins.Find(mewkin => mewkin.IsAlive() && mewkin.userStoreOrderId == userStoreOrderId);
     IStoreCustomerMewkin? IStoreCustomers.GetMewkin(string userStoreOrderId) => GetMewkin(userStoreOrderId);
 
     /// <summary>The highest place that is taken in the line; -1 when nobody is there.</summary>
-    int GetMaxOrder() => OrderDatas.GetAllByList().Where(static data => !data.IsComplete && data.AreaId == CurrentAreaId).Select(static data => data.Index).DefaultIfEmpty(-1).Max();
+    int GetMaxOrder() => OrderDatas.GetAllByList().Where(static data => !data.IsComplete && data.AreaId == CurrentAreaId)
+        .Select(static data => data.Index).DefaultIfEmpty(-1).Max();
 
     public void Remove(StoreCustomerMewkin? customer)
     {

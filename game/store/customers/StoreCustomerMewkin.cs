@@ -155,6 +155,7 @@ public sealed class StoreCustomerMewkin : MewkinBase, IStoreCustomerMewkin
         }
         reward.Owner.SetActive(true);
         var (from, to) = isVisible ? (0f, 1f) : (1f, 0f);
-        reward.ScaleTween = Tweens.FromTo(from, to, RewardScaleTime, scale => reward.Transform.LocalScale = new Vector3(scale)).EndWith(reward);
+        reward.ScaleTween = Tweens.FromTo(from, to, RewardScaleTime, scale => reward.Transform.LocalScale = new Vector3(scale))
+            .EndWith(reward);
     }
 }

@@ -64,7 +64,8 @@ public partial class UserStoreOrder : ISortableData, IStoreOrderData, IPlanningD
 
     public string GetUserStoreOrderId() => UserStoreOrderId;
 
-    ItemAmount[] IPlanningData.PlanningRequireItems => Array.ConvertAll(DeliverItems ?? [], static item => new ItemAmount { ItemId = item.Id, Amount = item.Amount });
+    ItemAmount[] IPlanningData.PlanningRequireItems
+        => Array.ConvertAll(DeliverItems ?? [], static item => new ItemAmount { ItemId = item.Id, Amount = item.Amount });
     int IPlanningData.GetRequireCoin() => 0;
 
     /// <summary>How much of the item the customer asks for.</summary>

@@ -34,14 +34,17 @@ public sealed class CameraControlStateStore : CameraControlStateBase
         Place(start, place.Rotation);
         LookInside(true);
         var curve = storeProfile.StartCameraAnimCurve;
-        flight = Tweens.FromTo(0f, curve.Duration, curve.Duration, time => Place(Vector3.Lerp(start, end, Math.Clamp(curve.Evaluate(time), 0f, 1f)), place.Rotation)).EndWith(Owner.CachedTransform).OnComplete(() =>
-        {
-            if (!GameUI.IsValid || GameUI.I.Stacker.Peek is not UIStoreTop)
-                return;
-            Place(end, place.Rotation);
-            LookInside(true);
-            param.OnCompleteMoveCamera?.Invoke();
-        });
+        flight = Tweens.FromTo(
+            0f, curve.Duration, curve.Duration,
+            time => Place(Vector3.Lerp(start, end, Math.Clamp(curve.Evaluate(time), 0f, 1f)), place.Rotation))
+            .EndWith(Owner.CachedTransform).OnComplete(() =>
+            {
+                if (!GameUI.IsValid || GameUI.I.Stacker.Peek is not UIStoreTop)
+                    return;
+                Place(end, place.Rotation);
+                LookInside(true);
+                param.OnCompleteMoveCamera?.Invoke();
+            });
     }
 
     void Place(Vector3 position, Quaternion rotation)
@@ -91,19 +94,22 @@ public sealed class CameraControlStateStore : CameraControlStateBase
         store.ChangeForceVisible(true);
         var distance = Owner.Distance;
         var above = FindGround(store.CachedTransform.Position, distance);
-        Owner.CurrentTween = Owner.MoveLookAtAndDistance(above, distance + param.ExitStoreStartDistanceOffset, 0f, Ease.InOutQuad, autoXRotation: true, onComplete: () =>
-        {
-            store.ChangeForceVisible(true);
-            hold?.Dispose();
-            // The height over the ground is part of the place already.
-            Owner.CurrentTween = Owner.MoveLookAtAndDistance(above, distance, param.ExitStoreAnimTime, param.ExitStoreEase, autoXRotation: true, toPosOffsetY: 0f, onComplete: () =>
+        Owner.CurrentTween = Owner.MoveLookAtAndDistance(
+            above, distance + param.ExitStoreStartDistanceOffset, 0f, Ease.InOutQuad, autoXRotation: true, onComplete: () =>
             {
-                if (!store.IsAlive())
-                    return;
-                store.IsDisableVanish = false;
-                store.ChangeUpdateVanish(true);
+                store.ChangeForceVisible(true);
+                hold?.Dispose();
+                // The height over the ground is part of the place already.
+                Owner.CurrentTween = Owner.MoveLookAtAndDistance(
+                    above, distance, param.ExitStoreAnimTime, param.ExitStoreEase, autoXRotation: true, toPosOffsetY: 0f,
+                    onComplete: () =>
+                    {
+                        if (!store.IsAlive())
+                            return;
+                        store.IsDisableVanish = false;
+                        store.ChangeUpdateVanish(true);
+                    });
             });
-        });
     }
 
     Vector3 FindGround(Vector3 place, float distance)

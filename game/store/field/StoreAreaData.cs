@@ -69,7 +69,8 @@ public sealed class StoreAreaData : Component
     };
 
     public Transform? GetFieldLinePos(int index) => EntryMovePath?.Points.ElementAtOrDefault(index)?.Locator;
-    public MovePath? GetMovePath(int index) => index switch { EntryPathId => EntryMovePath, ExitPathId => ExitMovePath, _ => replacePaths.ElementAtOrDefault(index - 1) };
+    public MovePath? GetMovePath(int index)
+        => index switch { EntryPathId => EntryMovePath, ExitPathId => ExitMovePath, _ => replacePaths.ElementAtOrDefault(index - 1) };
 
     public void OnOpenStoreUI() => ShowFor(isUI: true);
     public void OnCloseStoreUI() => ShowFor(isUI: false);

@@ -14,7 +14,8 @@ public sealed partial class StoreControl
 
     /// <summary>How many of these things are as good as gone.</summary>
     public int CurrentApiConnectionOrdersCount(int itemId)
-        => currentApiConnectionOrders.SelectMany(static order => order.DeliverItems ?? []).Where(item => item.Category == ItemCategory.Item && item.Id == itemId).Sum(static item => item.Amount);
+        => currentApiConnectionOrders.SelectMany(static order => order.DeliverItems ?? [])
+            .Where(item => item.Category == ItemCategory.Item && item.Id == itemId).Sum(static item => item.Amount);
 
     /// <returns>False when the server has refused it; the order stays then.</returns>
     public async Task<bool> RequestDeliveryApi(string userStoreOrderId)

@@ -19,7 +19,8 @@ public sealed partial class StoreControl
 
     void InitInRoomModel()
     {
-        uiInRoomRenderers = [.. uiInRoomModel.FindAll<Renderer>(inactive: true).Where(static renderer => renderer.Get<ParticleSystem>() is null && renderer.Owner.Name != MatName)];
+        uiInRoomRenderers = [.. uiInRoomModel.FindAll<Renderer>(inactive: true)
+            .Where(static renderer => renderer.Get<ParticleSystem>() is null && renderer.Owner.Name != MatName)];
         ChangeModel(isInterior: false);
     }
 
@@ -119,5 +120,6 @@ public sealed partial class StoreControl
     public override void OnChangeFloorMode(bool isFloorMode) => UpdateReach();
 
     /// <summary>It can't be moved; the player hears why.</summary>
-    public override void StartEditMode(EditModeParam? data) => TellThatItStays(Category.StoreUI, static () => Text(TextIdStoreUI.Error_Move)).Forget();
+    public override void StartEditMode(EditModeParam? data)
+        => TellThatItStays(Category.StoreUI, static () => Text(TextIdStoreUI.Error_Move)).Forget();
 }

@@ -15,7 +15,8 @@ public sealed partial class StoreControl
 
     StateStore.Param CreateParam(StateStore.Type type, bool isForUI) => new()
     {
-        Type = type, StoreControl = this, IsForUI = isForUI, RootAI = isForUI ? Playable?.AIHolder?.GetInStoreAIData() : Playable?.AIHolder?.GetFieldLineAIData(),
+        Type = type, StoreControl = this, IsForUI = isForUI,
+        RootAI = isForUI ? Playable?.AIHolder?.GetInStoreAIData() : Playable?.AIHolder?.GetFieldLineAIData(),
         ReplaceSpeed = replaceSpeed, ExitSpeed = exitSpeed, LineSpeed = lineSpeed,
     };
 
@@ -56,7 +57,8 @@ public sealed partial class StoreControl
     /// <summary>The player wants to serve this one next.</summary>
     public void OnPushCustomer(int slot)
     {
-        if (IsScreenOpen && ServerDataManager.I.User is not { IsTutorialEnd: true } || inStoreMewkins.ElementAtOrDefault(slot) is not { StateStore: { } tapped })
+        if (IsScreenOpen && ServerDataManager.I.User is not { IsTutorialEnd: true }
+            || inStoreMewkins.ElementAtOrDefault(slot) is not { StateStore: { } tapped })
             return;
         if (!IsScreenOpen || slot == 0)
         {
@@ -93,7 +95,8 @@ public sealed partial class StoreControl
             return false;
         var (next, least) = ((StoreCustomerMewkin?)null, int.MaxValue);
         foreach (var other in inStoreMewkins)
-            if (other.IsAlive() && other.StateStore is { IsArrived: false } && other.UserStoreOrder is { IsComplete: false, Index: var index } && index < least)
+            if (other.IsAlive() && other.StateStore is { IsArrived: false }
+                && other.UserStoreOrder is { IsComplete: false, Index: var index } && index < least)
                 (next, least) = (other, index);
         if (next != customer)
             return false;

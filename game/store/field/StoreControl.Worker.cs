@@ -27,7 +27,13 @@ public sealed partial class StoreControl
         WorkerStartStore();
     }
 
-    StateStore.Param GetStoreStateParam() => new() { Type = StateStore.Type.MainStaff, StoreControl = this, WorkerPosition = workerNormalPos, RootAI = Playable?.AIHolder?.GetWorkerAIData(0) };
+    StateStore.Param GetStoreStateParam() => new()
+    {
+        Type = StateStore.Type.MainStaff,
+        StoreControl = this,
+        WorkerPosition = workerNormalPos,
+        RootAI = Playable?.AIHolder?.GetWorkerAIData(0),
+    };
 
     void WorkerStartStore()
     {

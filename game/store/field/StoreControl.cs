@@ -11,7 +11,10 @@ namespace Mewkin2;
 public sealed partial class StoreControl : FacilityControlBase, IAreaPart
 {
     public const int FacilityId = 9028;
-    const string BlackboardKey_IsComplete = "IsComplete", BlackboardKey_TapAction = "TapAction", BlackboardKey_LineOK = "LineOK", Key_Blackboard_Worker_OpenUI = "OpenUI";
+    const string BlackboardKey_IsComplete = "IsComplete",
+        BlackboardKey_TapAction = "TapAction",
+        BlackboardKey_LineOK = "LineOK",
+        Key_Blackboard_Worker_OpenUI = "OpenUI";
     const string Key_PathBlock = "StoreBlock";
 
     [field: Saved] public bool ForUI { get; set; }

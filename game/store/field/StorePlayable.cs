@@ -23,7 +23,8 @@ public sealed class StorePlayable : PlayableHolder
     public override IEnumerator Preload(ObjectBase owner)
     {
         Store = (StoreControl)owner;
-        yield return TaskSteps.Run(async () => AIHolder = await ServiceLocator<IContentLoader>.Instance.LoadAsync<StoreAIHolder>(StoreAIHolder.GetAssetPath(StoreControl.FacilityId)));
+        yield return TaskSteps.Run(async () => AIHolder = await ServiceLocator<IContentLoader>.Instance.LoadAsync<StoreAIHolder>(
+            StoreAIHolder.GetAssetPath(StoreControl.FacilityId)));
         InitConductorAI(AIHolder?.ConductorAI as IRootAI);
     }
 
@@ -48,7 +49,8 @@ public sealed class StorePlayable : PlayableHolder
     /// <summary>Calls whoever serves in this area's store.</summary>
     public static async Task<UniqueNPC> CreateStoreStaff(int areaId, CancellationToken token)
     {
-        var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(string.Format(CultureInfo.InvariantCulture, Format_NPCPath, areaId));
+        var template = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Template>(
+            string.Format(CultureInfo.InvariantCulture, Format_NPCPath, areaId));
         token.ThrowIfCancellationRequested();
         var staff = template.Instantiate<UniqueNPC>(ServiceLocator<ICharaManager>.Instance.CachedTransform);
         staff.SetUpId(NPCID.STORE_WORKER);

@@ -28,7 +28,9 @@ public sealed class StoreDirectorSetting : DataAsset
     public sealed class PuzzlePassAnimData
     {
         public float rewardExItemAnimDelay = 1f;
-        public Curve rewardExItemAnimCurveX = Curve.Linear(), rewardExItemAnimCurveY = Curve.Linear(), rewardExItemAnimCurveScale = Curve.Linear();
+        public Curve rewardExItemAnimCurveX = Curve.Linear(),
+            rewardExItemAnimCurveY = Curve.Linear(),
+            rewardExItemAnimCurveScale = Curve.Linear();
         public float delayShowCoinFromExItem;
 
         public float RewardExItemAnimDelay => rewardExItemAnimDelay;

@@ -64,7 +64,8 @@ public sealed partial class UIStoreTop
     }
 
     /// <summary>The next one in the line who still waits for something.</summary>
-    public UserStoreOrder? GetFirstOrder() => storeControl.InStoreMewkins.Select(static customer => customer.UserStoreOrder).FirstOrDefault(static order => order is { IsComplete: false });
+    public UserStoreOrder? GetFirstOrder() => storeControl.InStoreMewkins.Select(static customer => customer.UserStoreOrder)
+        .FirstOrDefault(static order => order is { IsComplete: false });
 
     /// <summary>Whoever has reached the counter says what they wish for.</summary>
     public async Task ShowInfo(string userStoreOrderId)
@@ -94,7 +95,8 @@ public sealed partial class UIStoreTop
     /// <summary>The player wants to serve somebody else first.</summary>
     public void OnPushCustomer(int index)
     {
-        if (ServerDataManager.I.User is not { IsTutorialEnd: true } || isCenter && !storeInfo.IsShow || isDelivering || isExchanging || isExitView)
+        if (ServerDataManager.I.User is not { IsTutorialEnd: true } || isCenter && !storeInfo.IsShow || isDelivering
+            || isExchanging || isExitView)
             return;
         if (index == 0)
             storeControl.OnPushCustomer(0);
@@ -138,7 +140,11 @@ public sealed partial class UIStoreTop
         StoreCancelResponse? response;
         try
         {
-            response = await NetworkManager.Ask(new StoreCancelApi { Param = { UserStoreId = ServerDataManager.I.UserStore.GetStore(StoreId)!.UserStoreId, UserStoreOrderId = order.UserStoreOrderId } });
+            response = await NetworkManager.Ask(new StoreCancelApi { Param =
+            {
+                UserStoreId = ServerDataManager.I.UserStore.GetStore(StoreId)!.UserStoreId,
+                UserStoreOrderId = order.UserStoreOrderId,
+            } });
         }
         finally
         {

@@ -27,8 +27,10 @@ public sealed partial class UIStoreTop
         await dropItem.Setup(new UIDropItem.Param
         {
             Mewkin = targetMewkin, Stacker = Stacker, DropItems = reserve.GetDropItems(order.DeliverItems!.Select(static item => item.Id)),
-            GetNeedCount = reserve.GetNeedCount, GetNeedDeliverCount = GetNeedDeliverCount, IsDeliveried = id => isDelivering || reserve.GetReserved(id) > 0,
-            OnSelect = OnSelect, CanDrop = CanDrop, OnTapLackExplanationDialogMove = OnTapLackExplanationDialogMove, IsDeilivering = () => isDelivering,
+            GetNeedCount = reserve.GetNeedCount, GetNeedDeliverCount = GetNeedDeliverCount,
+            IsDeliveried = id => isDelivering || reserve.GetReserved(id) > 0,
+            OnSelect = OnSelect, CanDrop = CanDrop, OnTapLackExplanationDialogMove = OnTapLackExplanationDialogMove,
+            IsDeilivering = () => isDelivering,
         }, token);
         dropItem.SetTouchEnabled(true);
         CompleteStartDirector = true;

@@ -101,7 +101,8 @@ public sealed partial class UIStoreTop
         if (isImmediate)
             slideContentsGroup.Alpha = alpha;
         else
-            slideTween = Tweens.FromTo(1f - alpha, alpha, SlideFadeTime, value => slideContentsGroup.Alpha = value).EndWith(this).OnComplete(() => SetSlideContents(isVisible));
+            slideTween = Tweens.FromTo(1f - alpha, alpha, SlideFadeTime, value => slideContentsGroup.Alpha = value).EndWith(this)
+                .OnComplete(() => SetSlideContents(isVisible));
     }
 
     void SetSlideContents(bool isTouchable)

@@ -87,7 +87,8 @@ public sealed partial class UIStoreTop
         expCollectIcon.Transform.LocalScale = new Vector3(setting.RewardScale);
         expCollectIcon.Show(new UIItemCollectIcon.ShowParam(ItemCategory.UserExp)
         {
-            ScreenPosition = Canvas.ToScreen(rewardPosition, rewardPosition.Position), Target = gauge.LevelTargetRect, IconSprite = CommonUI.I.ExpSprite, TrailType = UIItemCollectIcon.TrailType.Exp, IsForceShow = true,
+            ScreenPosition = Canvas.ToScreen(rewardPosition, rewardPosition.Position), Target = gauge.LevelTargetRect,
+            IconSprite = CommonUI.I.ExpSprite, TrailType = UIItemCollectIcon.TrailType.Exp, IsForceShow = true,
             PostAnimCallback = _ =>
             {
                 gauge.EnableUpdate = true;
@@ -187,7 +188,9 @@ public sealed partial class UIStoreTop
             var (from, scale) = (thrown.Position, thrown.LocalScale);
             return Tweens.FromTo(0f, 1f, way.RewardAnimDelay, share =>
             {
-                thrown.Position = new Vector3(float.Lerp(from.X, to.X, way.RewardAnimCurveX.Evaluate(share)), float.Lerp(from.Y, to.Y, way.RewardAnimCurveY.Evaluate(share)), from.Z);
+                thrown.Position = new Vector3(
+                    float.Lerp(from.X, to.X, way.RewardAnimCurveX.Evaluate(share)),
+                    float.Lerp(from.Y, to.Y, way.RewardAnimCurveY.Evaluate(share)), from.Z);
                 thrown.LocalScale = scale * (1f - way.RewardAnimCurveScale.Evaluate(share));
             }).Ease(Engine.Ease.Linear).EndWith(thrown);
         }
@@ -288,7 +291,9 @@ public sealed partial class UIStoreTop
             var way = Setting.PuzzlePassData;
             try
             {
-                await UIHomePuzzleButton.ThrowTicket(gift, goal, way.RewardExItemAnimDelay, way.RewardExItemAnimCurveX, way.RewardExItemAnimCurveY, way.RewardExItemAnimCurveScale, token);
+                await UIHomePuzzleButton.ThrowTicket(
+                    gift, goal, way.RewardExItemAnimDelay, way.RewardExItemAnimCurveX, way.RewardExItemAnimCurveY,
+                    way.RewardExItemAnimCurveScale, token);
                 SoundEffects.Play((int)SE.RewardTicket_In);
                 PuzzleButton.PlayCatchTween(() => PuzzleButton.PlayInOutTween(false));
             }

@@ -39,7 +39,10 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
     public const string AssetPath = "UI/Store/StoreTop";
     const int StoreInBGMId = 90;
     const float MixerTime = 1f, CountUpTime = 1f;
-    const string BlackboardKey_IsGetAction = "IsGetAction", BlackboardKey_NoCustomerMode = "NoCustomerMode", BlackboardKey_NoOrdersVisibleFlag = "NoOrdersVisibleFlag", BlackboardKey_TapAction = "TapAction";
+    const string BlackboardKey_IsGetAction = "IsGetAction",
+        BlackboardKey_NoCustomerMode = "NoCustomerMode",
+        BlackboardKey_NoOrdersVisibleFlag = "NoOrdersVisibleFlag",
+        BlackboardKey_TapAction = "TapAction";
 
     /// <summary>Shadows are only needed at the counter, where they are seen from near.</summary>
     const float ShadowDistance = 10f;
@@ -135,7 +138,8 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
         storeControl.BlockStoreArea();
         storeControl.Hide(isImmediate: true);
         Spawns?.HideAll();
-        Charas?.HideAllMewkin(static mewkin => mewkin is not StoreCustomerMewkin && !mewkin.IsStateStore && !mewkin.IsWorking, isImmediate: true);
+        Charas?.HideAllMewkin(
+            static mewkin => mewkin is not StoreCustomerMewkin && !mewkin.IsStateStore && !mewkin.IsWorking, isImmediate: true);
         SetOverrideShadowSetting(DestroyToken);
     }
 
@@ -161,7 +165,8 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
 
     void ChangeCameraState() => CameraManager.I.Control.StartStore(new CameraControlStateStore.Param
     {
-        ExitStoreStartDistanceOffset = setting.ExitStoreStartDistanceOffset, ExitStoreAnimTime = setting.ExitStoreAnimTime, ExitStoreEase = setting.ExitStoreEase, StoreControl = storeControl,
+        ExitStoreStartDistanceOffset = setting.ExitStoreStartDistanceOffset, ExitStoreAnimTime = setting.ExitStoreAnimTime,
+        ExitStoreEase = setting.ExitStoreEase, StoreControl = storeControl,
         OnCompleteMoveCamera = () =>
         {
             if (!this.IsAlive() || isExitView)
@@ -264,7 +269,8 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
             var closed = new TaskCompletionSource();
             OnEscape(closed.SetResult);
             await closed.Task;
-            way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(UIItemCollecting.ReturnTransitionParam.TransitionType.Store, StoreId);
+            way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(
+                UIItemCollecting.ReturnTransitionParam.TransitionType.Store, StoreId);
             UIOpen.OpenUIFromLackDialog(way);
         }
     }

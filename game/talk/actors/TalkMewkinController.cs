@@ -100,7 +100,8 @@ public sealed class TalkMewkinController : Component
     /// <param name="sequence">A gesture.</param>
     /// <param name="isLoop">On and on; the end is told at once then.</param>
     /// <param name="onEnd">It is over.</param>
-    public void PlayAnimation(Sequence? sequence, bool isLoop, Action? onEnd = null) => AsyncTaskUtility.WaitCompletion(dialogAnimator.RunAnimation(sequence, isLoop), () => onEnd?.Invoke()).Forget();
+    public void PlayAnimation(Sequence? sequence, bool isLoop, Action? onEnd = null)
+        => AsyncTaskUtility.WaitCompletion(dialogAnimator.RunAnimation(sequence, isLoop), () => onEnd?.Invoke()).Forget();
 
     public void StopAnimation() => dialogAnimator.StopAnimation();
     public void PlayEffect(EmotionID emoId, bool isField) => PlayEffect((int)emoId, isField);
@@ -108,12 +109,15 @@ public sealed class TalkMewkinController : Component
     public void StopEffect() => dialogEffect.StopEmotionEffect();
     public bool IsPlayingEffect() => dialogEffect.IsPlaying;
 
-    public bool BindPlayerMewkin(int charaId) => Bind(Array.Find(ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin(), mewkin => mewkin.Data.CharaId == charaId));
+    public bool BindPlayerMewkin(int charaId)
+        => Bind(Array.Find(ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin(), mewkin => mewkin.Data.CharaId == charaId));
 
     /// <summary>Inhabitants can only stand for themselves.</summary>
-    public bool BindUniqueNPCMewkin(int uniqueNPCId) => ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(uniqueNPCId) is { } npc && npc == Mewkin && Bind(npc);
+    public bool BindUniqueNPCMewkin(int uniqueNPCId)
+        => ServiceLocator<ICharaManager>.Instance.GetUniqueNPCById(uniqueNPCId) is { } npc && npc == Mewkin && Bind(npc);
 
-    public bool BindManekinMewkin(string manekinKey) => Bind(Array.Find(ServiceLocator<ICharaManager>.Instance.GetAllManekins(), manekin => manekin.Owner.Name == manekinKey));
+    public bool BindManekinMewkin(string manekinKey)
+        => Bind(Array.Find(ServiceLocator<ICharaManager>.Instance.GetAllManekins(), manekin => manekin.Owner.Name == manekinKey));
 
     bool Bind(MewkinBase? mewkin)
     {

@@ -31,7 +31,9 @@ public class UIMewkinZoom : Component
         mewkin.CachedTransform.SetParent(mewkinHolder, keepWorld: false);
         mewkin.Owner.SetLayerRecursively(LayerDefine.UI);
         mewkin.Model.StartUIMode();
-        (mewkin.CachedTransform.LocalPosition, mewkin.CachedTransform.LocalEuler, mewkin.CachedTransform.LocalScale) = (Vector3.Zero, new Vector3(0, 180, 0), Vector3.One);
+        mewkin.CachedTransform.LocalPosition = Vector3.Zero;
+        mewkin.CachedTransform.LocalEuler = new Vector3(0, 180, 0);
+        mewkin.CachedTransform.LocalScale = Vector3.One;
         mewkin.PlayAnimation(CharaBase.ASH_Idle, 0, applyMoveValue: false);
     }
 

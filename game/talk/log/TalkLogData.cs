@@ -22,7 +22,8 @@ public abstract class MewkinTalkLogDataBase(string name, string message) : ITalk
     /// <summary>Half a line lies between what somebody says in a row.</summary>
     public void AddMessage(string message) => AddMessage(message, 0.5f);
 
-    public void AddMessage(string message, float rate) => Message += $"\n<size={(int)(Math.Clamp(rate, 0, 1) * 100)}%>\n<size=100%>{message}";
+    public void AddMessage(string message, float rate)
+        => Message += $"\n<size={(int)(Math.Clamp(rate, 0, 1) * 100)}%>\n<size=100%>{message}";
 
     public static MewkinTalkLogDataBase Create(MewkinBase? speaker, string name, string message) => speaker switch
     {
@@ -40,7 +41,8 @@ public sealed class PlayerMewkinTalkLogData(PlayerMewkin speaker, string name, s
     public string MewkinID => MewkinData.UniqueCharaId;
 
     public override void LoadIcon(Action<Sprite?> callback) => ServiceLocator<ICharaManager>.Instance.IconCache.Get(MewkinData, callback);
-    public override bool IsSameMewkin(MewkinTalkLogDataBase other) => other is PlayerMewkinTalkLogData mewkin && mewkin.MewkinID == MewkinID;
+    public override bool IsSameMewkin(MewkinTalkLogDataBase other)
+        => other is PlayerMewkinTalkLogData mewkin && mewkin.MewkinID == MewkinID;
 }
 
 public sealed class UniqueNPCTalkLogData(UniqueNPC speaker, string name, string message) : MewkinTalkLogDataBase(name, message)

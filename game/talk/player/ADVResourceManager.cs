@@ -48,7 +48,10 @@ public sealed class ADVResourceManager
     }
 
     public Task Load(CancellationToken cancellation = default) => Task.WhenAll(
-        ResourceNPC.Load(cancellation), ResourceImageIcon.Load(cancellation), ResourceImageBG.Load(cancellation), ResourceSE.Load(cancellation),
+        ResourceNPC.Load(cancellation),
+        ResourceImageIcon.Load(cancellation),
+        ResourceImageBG.Load(cancellation),
+        ResourceSE.Load(cancellation),
         ResourceSequence.Load(cancellation), ResourceAnimationCamera.Load(cancellation), ResourceEffect.Load(cancellation));
 
     public void Destroy()

@@ -35,7 +35,8 @@ public abstract class ADVResource<TKey, T> where TKey : notnull
 
     protected T? Find(TKey key) => loaded.GetValueOrDefault(key);
 
-    protected static async Task<TAsset> Content<TAsset>(string path) where TAsset : Asset => await ServiceLocator<IContentLoader>.Instance.LoadAsync<TAsset>(path);
+    protected static async Task<TAsset> Content<TAsset>(string path) where TAsset : Asset
+        => await ServiceLocator<IContentLoader>.Instance.LoadAsync<TAsset>(path);
 }
 
 /// <summary>Inhabitants who aren't on the field yet.</summary>
@@ -69,7 +70,9 @@ public sealed class ADVResourceImageIcon : ADVResource<(ImageIconType Type, stri
     {
         if (key.Type == ImageIconType.Path)
             return await Content<Sprite>(key.Id);
-        return int.TryParse(key.Id, out var id) && ServerDataManager.I.Item.TryGet(id, out var item) ? await item.LoadIconAsync(cache: true, cancellation) : null;
+        return int.TryParse(key.Id, out var id) && ServerDataManager.I.Item.TryGet(id, out var item)
+            ? await item.LoadIconAsync(cache: true, cancellation)
+            : null;
     }
 
     public Sprite? GetImage(ImageIconType type, string id) => Find((type, id));
@@ -118,14 +121,16 @@ public sealed class ADVResrouceSequence
     {
         public void Add(string name) => Want(name);
         public Sequence? Get(string name) => Find(name);
-        protected override async Task<Sequence?> LoadOne(string name, CancellationToken cancellation) => await Content<Sequence>(PathPrefix + name);
+        protected override async Task<Sequence?> LoadOne(string name, CancellationToken cancellation)
+            => await Content<Sequence>(PathPrefix + name);
     }
 
     sealed class Groups : ADVResource<string, SequenceGroup>
     {
         public void Add(string name) => Want(name);
         public SequenceGroup? Get(string name) => Find(name);
-        protected override async Task<SequenceGroup?> LoadOne(string name, CancellationToken cancellation) => await Content<SequenceGroup>(PathPrefix_Group + name);
+        protected override async Task<SequenceGroup?> LoadOne(string name, CancellationToken cancellation)
+            => await Content<SequenceGroup>(PathPrefix_Group + name);
     }
 
     readonly Sequences sequences = new();

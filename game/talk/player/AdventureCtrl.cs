@@ -40,7 +40,8 @@ public sealed class AdventureCtrl : IDisposable
     public ADVProvider? Provider => provider;
     public ADVResourceManager? ResourceManager => resourceManager;
 
-    public async Task LoadScript(TalkScriptData scriptData, IDictionary<string, string>? replaceParams = null, CancellationToken cancellation = default)
+    public async Task LoadScript(
+        TalkScriptData scriptData, IDictionary<string, string>? replaceParams = null, CancellationToken cancellation = default)
     {
         provider = new ADVProvider(scriptData.commandList);
         resourceManager = new ADVResourceManager();
@@ -49,7 +50,8 @@ public sealed class AdventureCtrl : IDisposable
     }
 
     /// <summary>The talk goes on with these scripts. Those that can't be loaded are left out.</summary>
-    public async Task AddScriptWithLoad(string[] files, IDictionary<string, string>? replaceParams = null, CancellationToken cancellation = default)
+    public async Task AddScriptWithLoad(
+        string[] files, IDictionary<string, string>? replaceParams = null, CancellationToken cancellation = default)
     {
         if (provider is null || resourceManager is null)
             throw new InvalidOperationException(NotLoaded);

@@ -45,7 +45,8 @@ public sealed class TimelinePlayer : Component
 
     public async Task Prepare(CancellationToken cancellation = default)
     {
-        int[] sounds = [.. (director.Timeline?.Tracks ?? []).OfType<SoundTrack>().SelectMany(static track => track.Clips).Select(static clip => ((SoundClip)clip).SoundId).Distinct()];
+        int[] sounds = [.. (director.Timeline?.Tracks ?? []).OfType<SoundTrack>().SelectMany(static track => track.Clips)
+            .Select(static clip => ((SoundClip)clip).SoundId).Distinct()];
         if (sounds.Length > 0 && SoundManager.IsValid)
             await SoundManager.I.SE.Preload(sounds, cancellation);
     }

@@ -1,6 +1,9 @@
 namespace Mewkin2;
 
-/// <summary>Stands before somebody who talks to the player, and goes back to where it was afterwards. Everybody else leaves the picture meanwhile.</summary>
+/// <summary>
+/// Stands before somebody who talks to the player, and goes back to where it was
+/// afterwards. Everybody else leaves the picture meanwhile.
+/// </summary>
 public sealed class CameraControlStateTalkField : CameraControlStateBase
 {
     public sealed class Param : ParamBase
@@ -69,7 +72,8 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
         Hud?.ChangeVisible(TransitionAnchor.None);
         resetParam = new ResetParam
         {
-            PrevDistance = Math.Min(Owner.Distance, Owner.MainMaxDistance), PrevRotation = Rig.LocalEuler, PrevRotationEulerY = Owner.RotationEulerY, PrevLookAtPos = Owner.LookAtPosition,
+            PrevDistance = Math.Min(Owner.Distance, Owner.MainMaxDistance), PrevRotation = Rig.LocalEuler,
+            PrevRotationEulerY = Owner.RotationEulerY, PrevLookAtPos = Owner.LookAtPosition,
             PrevCameraRotate = Angles.ToEuler(Rig.Rotation),
         };
         Owner.IsEnableDrag = false;
@@ -104,9 +108,13 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
         var hold = InputManager.IsValid ? InputManager.I.KeepBlocked() : null;
         // The buttons are back before the camera, which the screens behind them need.
         var buttons = isZoomIn ? null : CommonUI.KeepTouchesOff();
-        var field = (LookAt: Owner.ClampInBoundsPosition(resetParam.PrevLookAtPos), Distance: resetParam.PrevDistance, Rotation: Angles.FromEuler(resetParam.PrevCameraRotate));
+        var field = (
+            LookAt: Owner.ClampInBoundsPosition(resetParam.PrevLookAtPos), Distance: resetParam.PrevDistance,
+            Rotation: Angles.FromEuler(resetParam.PrevCameraRotate));
         var talk = isZoomIn
-            ? (LookAt: Middle + param!.Offset, Distance: View.TalkView_CameraDistance, Rotation: Angles.FromEuler(View.TalkView_CameraAngle, Owner.DefaultRotationEulerY, 0))
+            ? (
+                LookAt: Middle + param!.Offset, Distance: View.TalkView_CameraDistance,
+                Rotation: Angles.FromEuler(View.TalkView_CameraAngle, Owner.DefaultRotationEulerY, 0))
             : (LookAt: Owner.LookAtPosition, Owner.Distance, Rig.Rotation);
         var isHalfway = false;
         if (isZoomIn)
@@ -119,7 +127,10 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
             // Whoever leaves a swing for the talk may first have to find a place to stand.
             if (isZoomIn)
                 talk.LookAt = Middle + param!.Offset;
-            Pose(Vector3.Lerp(field.LookAt, talk.LookAt, part), float.Lerp(field.Distance, talk.Distance, part), Quaternion.Slerp(field.Rotation, talk.Rotation, part));
+            Pose(
+                Vector3.Lerp(field.LookAt, talk.LookAt, part),
+                float.Lerp(field.Distance, talk.Distance, part),
+                Quaternion.Slerp(field.Rotation, talk.Rotation, part));
             if (!isHalfway && (isZoomIn ? part > 0.5f : part < 0.5f))
             {
                 isHalfway = true;
@@ -166,7 +177,9 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
     void ClearSight(Vector3 eye)
     {
         sight?.Dispose();
-        sight = FieldManager.Here is { } area ? new FreeSight(area, param!.TalkType == TalkType.Conversation ? StoryWidth : AloneWidth, isNear: param.MoveCameraStart) : null;
+        sight = FieldManager.Here is { } area
+            ? new FreeSight(area, param!.TalkType == TalkType.Conversation ? StoryWidth : AloneWidth, isNear: param.MoveCameraStart)
+            : null;
         if (param!.Mewkin.OrNull() is { } mewkin)
             sight?.Look(eye, mewkin);
     }
@@ -250,12 +263,19 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
     /// <summary>Back to who talks, from wherever the talk has led the camera.</summary>
     public Tween ResetCameraTalkMode(float duration, Vector3? offset = null, Action? onComplete = null)
     {
-        var (from, fromDistance, fromEuler) = (Owner.ClampInBoundsPosition(Owner.LookAtPosition), Owner.Distance, Angles.ToEuler(Rig.Rotation));
+        var from = Owner.ClampInBoundsPosition(Owner.LookAtPosition);
+        var fromDistance = Owner.Distance;
+        var fromEuler = Angles.ToEuler(Rig.Rotation);
         var (to, toEuler) = (Middle + (offset ?? Vector3.Zero), new Vector3(View.TalkView_CameraAngle, resetParam.PrevCameraRotate.Y, 0));
         return Tweens.FromTo(0f, 1f, duration, part =>
         {
             var b = Math.Clamp(part, 0, 1);
-            Pose(Vector3.Lerp(from, to, b), float.Lerp(fromDistance, View.TalkView_CameraDistance, b), Angles.FromEuler(fromEuler.X + Angles.Delta(fromEuler.X, toEuler.X) * b, fromEuler.Y + Angles.Delta(fromEuler.Y, toEuler.Y) * b, 0));
+            Pose(
+                Vector3.Lerp(from, to, b),
+                float.Lerp(fromDistance, View.TalkView_CameraDistance, b),
+                Angles.FromEuler(
+                    fromEuler.X + Angles.Delta(fromEuler.X, toEuler.X) * b,
+                    fromEuler.Y + Angles.Delta(fromEuler.Y, toEuler.Y) * b, 0));
             if (isTurning)
                 MewkinLookAtCamera();
         }).Ease(Engine.Ease.InOutQuad).EndWith(CameraManager.I).OnComplete(() => onComplete?.Invoke());

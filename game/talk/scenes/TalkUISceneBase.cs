@@ -73,8 +73,10 @@ public abstract class TalkUISceneBase : AppGameScene
         using var hold = CommonUI.KeepTouchesOff();
         uiTalkTop = await GameUI.I.Stacker.Open<UITalkTop>(UITalkTop.AssetPath, new UITalkTop.Param
         {
-            Target = mewkin, TargetUID = param.TargetUID, TalkId = param.TalkId, StrTalkId = param.StrTalkId, TalkType = param.TalkType, UserMissionId = param.UserMissionId, OnClose = OnEndTalk,
-            IsField = param.IsField, IsForceUserChatData = param.IsForceUserChatData, IsGetExp = param.IsGetExp, ShouldSendFinish = param.ShouldSendFinish,
+            Target = mewkin, TargetUID = param.TargetUID, TalkId = param.TalkId, StrTalkId = param.StrTalkId,
+            TalkType = param.TalkType, UserMissionId = param.UserMissionId, OnClose = OnEndTalk,
+            IsField = param.IsField, IsForceUserChatData = param.IsForceUserChatData, IsGetExp = param.IsGetExp,
+            ShouldSendFinish = param.ShouldSendFinish,
         });
     }
 

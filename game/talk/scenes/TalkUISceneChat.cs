@@ -25,8 +25,10 @@ public sealed class TalkUISceneChat : TalkUISceneBase
             mewkin.StartTalkField(param.SequenceId);
             Camera.StartTalkFieldView(new CameraControlStateTalkField.Param
             {
-                TargetPosition = mewkin.CachedTransform, TalkType = TalkType.Chat, Mewkin = mewkin, SequenceId = param.SequenceId, MoveCameraStart = param.MoveCameraStart, MoveCameraEnd = param.MoveCameraEnd,
-                IsFinishMovableCamera = param.IsFinishMovableCamera, ResetParam = param.ResetParam, MoveCameraDuration = param.MoveCameraDuration, OnCompleteZoomIn = () => isNear = true,
+                TargetPosition = mewkin.CachedTransform, TalkType = TalkType.Chat, Mewkin = mewkin,
+                SequenceId = param.SequenceId, MoveCameraStart = param.MoveCameraStart, MoveCameraEnd = param.MoveCameraEnd,
+                IsFinishMovableCamera = param.IsFinishMovableCamera, ResetParam = param.ResetParam,
+                MoveCameraDuration = param.MoveCameraDuration, OnCompleteZoomIn = () => isNear = true,
             });
             var hasScript = await uiTalkTop!.SetupSenario(param.ReplaceParams);
             await Wait.Until(() => isNear || isEnded);

@@ -31,7 +31,14 @@ public sealed class TalkUISceneConversation : TalkUISceneBase
         var isNear = false;
         mewkin!.CachedTransform.Position = MissionController.GetTalkPoint(param.TalkId).pos;
         Camera.ResetRotation();
-        Camera.StartTalkFieldView(new CameraControlStateTalkField.Param { TargetPosition = mewkin!.CachedTransform, Mewkin = mewkin, TalkType = TalkType.Conversation, SequenceId = param.SequenceId, OnCompleteZoomIn = () => isNear = true });
+        Camera.StartTalkFieldView(new CameraControlStateTalkField.Param
+        {
+            TargetPosition = mewkin!.CachedTransform,
+            Mewkin = mewkin,
+            TalkType = TalkType.Conversation,
+            SequenceId = param.SequenceId,
+            OnCompleteZoomIn = () => isNear = true,
+        });
         await Wait.Until(() => isNear);
         OnEndZoomIn();
         await uiTalkTop!.ShowTransition(isImmidiate: true);

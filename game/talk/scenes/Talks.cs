@@ -6,10 +6,16 @@ namespace Mewkin2;
 public sealed class Talks : ITalks
 {
     public void Start(PlayerMewkin mewkin, string talkId, bool isGetExp)
-        => GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat) { StrTalkId = talkId, TargetUID = mewkin.Data.UserCharaId, IsGetExp = isGetExp });
+        => GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Chat)
+        {
+            StrTalkId = talkId, TargetUID = mewkin.Data.UserCharaId, IsGetExp = isGetExp,
+        });
 
     public void Start(UniqueNPC inhabitant, int talkId)
-        => GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(inhabitant, TalkType.Chat) { TalkId = talkId, IsGetExp = false, ShouldSendFinish = false, MoveCameraStart = false, MoveCameraEnd = false });
+        => GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(inhabitant, TalkType.Chat)
+        {
+            TalkId = talkId, IsGetExp = false, ShouldSendFinish = false, MoveCameraStart = false, MoveCameraEnd = false,
+        });
 
     public void Start(Conversation conversation, string? userCharaId, bool shouldSendFinish)
     {
@@ -20,7 +26,8 @@ public sealed class Talks : ITalks
             mewkin = charas.GetAllPlayerMewkin().OrderBy(static other => !other.IsFree).FirstOrDefault() ?? mewkin;
         GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(mewkin, TalkType.Conversation)
         {
-            TargetUID = mewkin?.Data.UserCharaId, TalkId = conversation.ConversationId, ShouldSendFinish = shouldSendFinish, IsGetExp = false,
+            TargetUID = mewkin?.Data.UserCharaId, TalkId = conversation.ConversationId, ShouldSendFinish = shouldSendFinish,
+            IsGetExp = false,
         });
     }
 

@@ -164,7 +164,9 @@ public sealed class UIMessage : UIMessageBase
         if (moveTween is { IsPlaying: true })
             moveTween.Kill();
         var (from, to) = (rectTransform.AnchoredPosition, rectTransform.AnchoredPosition + offset);
-        return moveTween = Tweens.FromTo(0f, 1f, seconds, part => rectTransform.AnchoredPosition = Vector2.Lerp(from, to, Math.Clamp(part, 0, 1))).Ease(ease).EndWith(Transform);
+        return moveTween = Tweens
+            .FromTo(0f, 1f, seconds, part => rectTransform.AnchoredPosition = Vector2.Lerp(from, to, Math.Clamp(part, 0, 1)))
+            .Ease(ease).EndWith(Transform);
     }
 }
 

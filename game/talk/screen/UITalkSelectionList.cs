@@ -25,7 +25,9 @@ public sealed class UITalkSelectionList : Component
 
     public List<UISelectButton> ButtonList { get; set; } = [];
 
-    RectTransform[] Places(int count) => count <= 2 ? [twoChoiceParent.Left, twoChoiceParent.Right] : [threeChoiceParent.Left, threeChoiceParent.Middle, threeChoiceParent.Right];
+    RectTransform[] Places(int count) => count <= 2
+        ? [twoChoiceParent.Left, twoChoiceParent.Right]
+        : [threeChoiceParent.Left, threeChoiceParent.Middle, threeChoiceParent.Right];
 
     /// <summary>There is room for three.</summary>
     public void Init(CmdSelect selectList, Action<CmdSelect.SelectorInfo?> onSelect)

@@ -22,14 +22,17 @@ public sealed partial class UITalkTop
         await journey;
     }
 
-    Task PlayCmdMoveCamera(CmdMoveCamera command) => Travel(() => command.IsTargetSlot ? PlayCmdMoveCamera_TargetSlot(command) : PlayCmdMoveCamera_Normal(command));
+    Task PlayCmdMoveCamera(CmdMoveCamera command)
+        => Travel(() => command.IsTargetSlot ? PlayCmdMoveCamera_TargetSlot(command) : PlayCmdMoveCamera_Normal(command));
 
     Vector3 SlotPosition(int slotId) => GetActor(slotId)?.CachedTransform.Position ?? Camera.LookAtPosition;
 
     Tween PlayCmdMoveCamera_TargetSlot(CmdMoveCamera command)
     {
         var (position, target) = (command.GetPosition(Camera.CachedTransform.LocalPosition), SlotPosition(command.SlotId));
-        return Camera.MoveToPositionAndRotation(position, Angles.LookAlong(target - position), command.Time, Engine.Ease.InOutQuad, () => Camera.LookAtPosition = target);
+        return Camera.MoveToPositionAndRotation(
+            position, Angles.LookAlong(target - position), command.Time, Engine.Ease.InOutQuad,
+            () => Camera.LookAtPosition = target);
     }
 
     static Tween? PlayCmdMoveCamera_Normal(CmdMoveCamera command)
@@ -42,7 +45,9 @@ public sealed partial class UITalkTop
             Look(to, command.Distance);
             return null;
         }
-        return Tweens.FromTo(0f, 1f, command.Time, part => Look(Vector3.Lerp(from, to, part), float.Lerp(fromDistance, command.Distance, part))).Ease(Engine.Ease.InOutQuad).EndWith(CameraManager.I);
+        return Tweens
+            .FromTo(0f, 1f, command.Time, part => Look(Vector3.Lerp(from, to, part), float.Lerp(fromDistance, command.Distance, part)))
+            .Ease(Engine.Ease.InOutQuad).EndWith(CameraManager.I);
     }
 
     static void Look(Vector3 at, float distance)
@@ -54,12 +59,17 @@ public sealed partial class UITalkTop
     Task PlayCmdMoveRotateCamera(CmdMoveRotateCamera command) => Travel(() =>
     {
         var rig = Camera.CachedTransform;
-        return Camera.MoveToPositionAndRotation(command.GetPosition(rig.LocalPosition), Angles.FromEuler(command.GetRotate(rig.LocalEuler)), command.Time, Engine.Ease.InOutQuad);
+        return Camera.MoveToPositionAndRotation(
+            command.GetPosition(rig.LocalPosition), Angles.FromEuler(command.GetRotate(rig.LocalEuler)), command.Time,
+            Engine.Ease.InOutQuad);
     });
 
-    Task PlayCmdCameraReset(CmdCameraReset command) => Camera.CurrentState is CameraControlStateTalkField talk ? Travel(() => talk.ResetCameraTalkMode(command.Time, command.GetOffset)) : Task.CompletedTask;
+    Task PlayCmdCameraReset(CmdCameraReset command) => Camera.CurrentState is CameraControlStateTalkField talk
+        ? Travel(() => talk.ResetCameraTalkMode(command.Time, command.GetOffset))
+        : Task.CompletedTask;
 
-    static Task PlayCmdAnimationCamera(CmdAnimationCamera command) => CameraManager.IsValid ? CameraManager.I.PlayVirtualCamera(command.VirtualCamera) : Task.CompletedTask;
+    static Task PlayCmdAnimationCamera(CmdAnimationCamera command)
+        => CameraManager.IsValid ? CameraManager.I.PlayVirtualCamera(command.VirtualCamera) : Task.CompletedTask;
 
     /// <summary>Lets a move that is on its way arrive at once.</summary>
     /// <returns>False when there was none: the step is still to come.</returns>

@@ -34,7 +34,8 @@ public sealed partial class UITalkTop
         mewkin.ResetAnimatorController();
         UnRegistMewkin(command.SlotId);
         RegistMewkin(mewkin, command.SlotId, isField: true, command.IsStayEnd, isTemporary, isRegistReplaceName: true);
-        (mewkin.CachedTransform.Position, mewkin.CachedTransform.Rotation) = (OnGround(OnStage(command.GetPos(BasePosition))), Stage * Angles.FromEuler(command.GetRot()));
+        mewkin.CachedTransform.Position = OnGround(OnStage(command.GetPos(BasePosition)));
+        mewkin.CachedTransform.Rotation = Stage * Angles.FromEuler(command.GetRot());
         mewkin.Show();
     }
 
@@ -49,7 +50,9 @@ public sealed partial class UITalkTop
 
     /// <summary>Beside the first one the ground may rise. What lies below, like the sea under a quay, is none of theirs.</summary>
     static Vector3 OnGround(Vector3 place)
-        => Cast.Ray(new Ray(place + Vector3.UnitY, -Vector3.UnitY), 1f, out var ground, 1 << LayerDefine.FieldDragTarget) ? ground.Point : place;
+        => Cast.Ray(new Ray(place + Vector3.UnitY, -Vector3.UnitY), 1f, out var ground, 1 << LayerDefine.FieldDragTarget)
+            ? ground.Point
+            : place;
 
     /// <summary>For a Mewkin that the player hasn't met, or that talks already, another one takes the part.</summary>
     MewkinBase? FindActor(CmdCharIn command)
@@ -61,13 +64,18 @@ public sealed partial class UITalkTop
     }
 
     /// <summary>Also by a double.</summary>
-    bool IsTalking(MewkinBase mewkin) => Array.Exists(talkMewkinList, slot => slot.Mewkin == mewkin || slot.Mewkin is ManekinMewkin { Original: { } original } && original == mewkin);
+    bool IsTalking(MewkinBase mewkin) => Array.Exists(
+        talkMewkinList,
+        slot => slot.Mewkin == mewkin || slot.Mewkin is ManekinMewkin { Original: { } original } && original == mewkin);
 
     internal static async Task<MewkinBase?> CreateDouble(PlayerMewkin mewkin, CancellationToken token)
     {
         var (characters, copy) = (ServiceLocator<ICharaManager>.Instance, (ManekinMewkin?)null);
         if (((IMewkinData)mewkin.Data).CharaMaster is { } chara)
-            await TaskSteps.Await((Component)characters, characters.CreateManekin(chara, null, made => copy = made, mewkin.Data.SkinId, mewkin.Data.MergedCharaModelSet), token);
+            await TaskSteps.Await(
+                (Component)characters,
+                characters.CreateManekin(chara, null, made => copy = made, mewkin.Data.SkinId, mewkin.Data.MergedCharaModelSet),
+                token);
         copy?.Original = mewkin;
         return copy;
     }
@@ -76,7 +84,9 @@ public sealed partial class UITalkTop
     {
         if (GetTalkMewkinController(command.SlotId) is not { } slot)
             return;
-        _ = command.IsManekin ? slot.BindManekinMewkin(command.ManekinKey) : command.IsUniqueNPC ? slot.BindUniqueNPCMewkin(command.UniqueNPCId) : slot.BindPlayerMewkin(command.PlayerCharaId);
+        _ = command.IsManekin
+            ? slot.BindManekinMewkin(command.ManekinKey)
+            : command.IsUniqueNPC ? slot.BindUniqueNPCMewkin(command.UniqueNPCId) : slot.BindPlayerMewkin(command.PlayerCharaId);
     }
 
     async Task PlayCmdCharMove(CmdMove command)
@@ -93,7 +103,9 @@ public sealed partial class UITalkTop
             (place.Position, place.Rotation) = (to, toRotation);
             return;
         }
-        slot.PlayAnimation(adventureCtrl!.ResourceManager!.ResourceSequence.Get(command.IsForceWalk ? ADVResrouceSequence.Walk : ADVResrouceSequence.Run), isLoop: true);
+        slot.PlayAnimation(
+            adventureCtrl!.ResourceManager!.ResourceSequence.Get(command.IsForceWalk ? ADVResrouceSequence.Walk : ADVResrouceSequence.Run),
+            isLoop: true);
         if (!command.IsUpdateRot)
             mewkin.MoveControl.RotationToPosition(to);
         try
@@ -111,7 +123,8 @@ public sealed partial class UITalkTop
         }
     }
 
-    Task PlayCmdMotion(CmdAnimation command) => Gesture(SlotOrFirst(command.SlotId), adventureCtrl!.ResourceManager!.ResourceSequence.Get(command.Key), command.IsLoop);
+    Task PlayCmdMotion(CmdAnimation command)
+        => Gesture(SlotOrFirst(command.SlotId), adventureCtrl!.ResourceManager!.ResourceSequence.Get(command.Key), command.IsLoop);
 
     Task PlayCmdRandomAnimation(CmdRandomAnimation command)
     {
@@ -156,9 +169,11 @@ public sealed partial class UITalkTop
         model.SetMouth(command.MouthType);
     }
 
-    Task PlayCmdLookCamera(CmdLookCamera command) => Look(command.SlotId, command.Flag ? CameraManager.I.Control.CachedTransform : null, command.Time);
+    Task PlayCmdLookCamera(CmdLookCamera command)
+        => Look(command.SlotId, command.Flag ? CameraManager.I.Control.CachedTransform : null, command.Time);
 
-    Task PlayCmdLookMewkin(CmdLookMewkin command) => Look(command.SlotId, command.Flag ? GetActor(command.TargetSlotId)?.Model.HeadJoint : null, command.Time);
+    Task PlayCmdLookMewkin(CmdLookMewkin command)
+        => Look(command.SlotId, command.Flag ? GetActor(command.TargetSlotId)?.Model.HeadJoint : null, command.Time);
 
     /// <param name="slotId">Who looks.</param>
     /// <param name="target">None: wherever it likes.</param>

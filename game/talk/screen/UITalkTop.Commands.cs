@@ -58,7 +58,8 @@ public sealed partial class UITalkTop
     };
 
     /// <summary>The talk goes on when the step is over, also when it has failed.</summary>
-    void OnStep<T>(CmdCode code, Func<T, Task> play) where T : CmdBase => adventureCtrl!.PlayCmds[(int)code] = (command, onEnd) => GoOnAfter(play((T)command), onEnd).Forget();
+    void OnStep<T>(CmdCode code, Func<T, Task> play) where T : CmdBase
+        => adventureCtrl!.PlayCmds[(int)code] = (command, onEnd) => GoOnAfter(play((T)command), onEnd).Forget();
 
     async Task GoOnAfter(Task step, Action onEnd)
     {

@@ -60,7 +60,9 @@ public sealed partial class UITalkTop
         SetActiveTapScreen(true);
         try
         {
-            await Wait.Until(() => !uiMessage.IsBlockedTap() && !uiMessage.IsAnimationPlay && !(isWaitTap && tapScreenObj.ActiveSelf), cancellation);
+            await Wait.Until(
+                () => !uiMessage.IsBlockedTap() && !uiMessage.IsAnimationPlay && !(isWaitTap && tapScreenObj.ActiveSelf),
+                cancellation);
         }
         finally
         {
@@ -80,18 +82,23 @@ public sealed partial class UITalkTop
     async Task<CmdSelect.SelectorInfo> OpenSelectMenu(CmdSelect command)
     {
         CmdSelect.SelectorInfo? chosen = null;
-        uiSelection.Init(new CmdSelect { selections = [.. command.Selection.Select(answer => answer with { text = ReplaceString(answer.text) })] }, answer => chosen ??= answer);
+        uiSelection.Init(
+            new CmdSelect { selections = [.. command.Selection.Select(answer => answer with { text = ReplaceString(answer.text) })] },
+            answer => chosen ??= answer);
         uiMessage.ChangeVisibleShowCompleteMark(false);
         var buttons = uiSelection.ButtonList;
         await Task.WhenAll(buttons.Select((button, i) => button.PlayPopAnim(i * PopInterval, Playing)));
         buttons.ForEach(static button => button.SetTapEnable(true));
         await Wait.Until(() => chosen is not null, Playing);
-        await Task.WhenAll(buttons.Select(button => button.SelectInfo.Index == chosen!.Value.Index ? button.PlaySelectedAnim(Playing) : button.PlayNotSelectedAnim(Playing)));
+        await Task.WhenAll(buttons.Select(button => button.SelectInfo.Index == chosen!.Value.Index
+            ? button.PlaySelectedAnim(Playing)
+            : button.PlayNotSelectedAnim(Playing)));
         uiSelection.Clear();
         return chosen!.Value;
     }
 
-    void PlayCmdIf(CmdIf command, Action<string> onSelect) => onSelect(GetValueFlag(command.Type, command.Key) ? command.LabelThen : command.LabelElse);
+    void PlayCmdIf(CmdIf command, Action<string> onSelect)
+        => onSelect(GetValueFlag(command.Type, command.Key) ? command.LabelThen : command.LabelElse);
 
     static Blackboard? Lesson => ServiceLocator<ITutorials>.Instance?.Blackboard;
 
@@ -143,10 +150,16 @@ public sealed partial class UITalkTop
     void PlayCmdBG(CmdImageBG command) => ShowBG(command.Type, command.Layer, command.Position, command.Path);
 
     void ShowIcon(ImageIconType type, int layer, Vector3 position, string id)
-        => Draw(imageIconList.ElementAtOrDefault(layer), type == ImageIconType.Null || id == "" ? null : adventureCtrl!.ResourceManager!.ResourceImageIcon.GetImage(type, id), position, isNativeSize: false);
+        => Draw(
+            imageIconList.ElementAtOrDefault(layer),
+            type == ImageIconType.Null || id == "" ? null : adventureCtrl!.ResourceManager!.ResourceImageIcon.GetImage(type, id),
+            position, isNativeSize: false);
 
     void ShowBG(ImageBgType type, int layer, Vector3 position, string path)
-        => Draw(imageBgList.ElementAtOrDefault(layer), type == ImageBgType.Null || path == "" ? null : adventureCtrl!.ResourceManager!.ResourceImageBG.GetImage(path), position, isNativeSize: true);
+        => Draw(
+            imageBgList.ElementAtOrDefault(layer),
+            type == ImageBgType.Null || path == "" ? null : adventureCtrl!.ResourceManager!.ResourceImageBG.GetImage(path),
+            position, isNativeSize: true);
 
     static void Draw(Image? image, Sprite? picture, Vector3 position, bool isNativeSize)
     {
@@ -217,7 +230,9 @@ public sealed partial class UITalkTop
     {
         if (GetActor(command.SlotId)?.MewkinData is not { } mewkin || TalkMission is not { } mission)
             return;
-        info.Create(command.Type == CmdShowInfo.ShowInfoType.MissionDelivery ? new UIMessageInfoMissionDelivery.Param(mewkin, mission) : new UIMessageInfoMissionReward.Param(mewkin, mission));
+        info.Create(command.Type == CmdShowInfo.ShowInfoType.MissionDelivery
+            ? new UIMessageInfoMissionDelivery.Param(mewkin, mission)
+            : new UIMessageInfoMissionReward.Param(mewkin, mission));
     }
 
     UserMission? TalkMission => ServerDataManager.I.UserMission.Get(param.UserMissionId);

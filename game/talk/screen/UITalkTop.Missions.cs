@@ -17,11 +17,15 @@ public sealed partial class UITalkTop
     /// <summary>It is read out, and the talk goes on by itself.</summary>
     Task PlayCmdOrderMissionSetting(CmdOrderMissionSetting command)
         => TalkMission is not { } mission ? Task.CompletedTask
-            : ShowMessage(GetActor(command.SlotId) ?? param.Target, MakeMessage(command.SlotId, mission.GetMissionText(isMultiLine: true), BalloonID.NORMAL), isWaitTap: false, isHideIcon: true, Playing);
+            : ShowMessage(
+                GetActor(command.SlotId) ?? param.Target,
+                MakeMessage(command.SlotId, mission.GetMissionText(isMultiLine: true), BalloonID.NORMAL), isWaitTap: false,
+                isHideIcon: true, Playing);
 
     static MissionController Missions => GameManager.I.MissionController;
 
-    Task PlayCmdOrderMission(CmdOrderMission command) => TalkMission is { } mission ? Missions.RequestMissionOrderApi(mission.UserMissionId, param.TargetUID) : Task.CompletedTask;
+    Task PlayCmdOrderMission(CmdOrderMission command)
+        => TalkMission is { } mission ? Missions.RequestMissionOrderApi(mission.UserMissionId, param.TargetUID) : Task.CompletedTask;
 
     /// <summary>The talk goes on meanwhile.</summary>
     void PlayCmdAchievedMission(CmdAchievedMission command)
@@ -52,7 +56,9 @@ public sealed partial class UITalkTop
         try
         {
             if (Array.Exists(rewards, static reward => reward.Type == ItemCategory.LotteryTicket))
-                await Wait.Until(() => ServerDataManager.I.UserMission.Get(mission.UserMissionId) is not { Status: not UserMissionStatus.Received }, Playing);
+                await Wait.Until(
+                    () => ServerDataManager.I.UserMission.Get(mission.UserMissionId) is not { Status: not UserMissionStatus.Received },
+                    Playing);
             var from = (slot.Mewkin?.CachedTransform.Position ?? Vector3.Zero) + RewardOffset;
             foreach (var reward in rewards)
                 if (CountOfIcons(reward) is { } count)

@@ -70,14 +70,18 @@ public sealed partial class UITalkTop
     public string ReplaceString(string text) => ScriptParseUtil.ReplaceVariables(text, replaceParams ?? CommonReplaceParams);
 
     public bool isOpenTalkLog => uiTalkLog.IsAlive();
-    public bool canTapCloseTalkLogButton => !CommonUI.I.Fade.IsFadeLock && !CommonUI.I.Shield.IsFilled && !(InputManager.IsValid && InputManager.I.IsBlock);
+    public bool canTapCloseTalkLogButton
+        => !CommonUI.I.Fade.IsFadeLock && !CommonUI.I.Shield.IsFilled && !(InputManager.IsValid && InputManager.I.IsBlock);
 
     public void OnClickOpenLog() => OpenTalkLog().Forget();
 
     public async Task OpenTalkLog()
     {
         if (!isClosing && !isOpenTalkLog && Stacker is { } stacker)
-            uiTalkLog = await stacker.Open<UITalkLog>(UITalkLog.AssetPath, new UITalkLog.Param { UITalkTop = this, TalkLog = talklogList, OnClose = () => uiTalkLog = null, IsDialog = true });
+            uiTalkLog = await stacker.Open<UITalkLog>(UITalkLog.AssetPath, new UITalkLog.Param
+            {
+                UITalkTop = this, TalkLog = talklogList, OnClose = () => uiTalkLog = null, IsDialog = true,
+            });
     }
 
     public void CloseTalkLog() => uiTalkLog.OrNull()?.OnEscape(null);

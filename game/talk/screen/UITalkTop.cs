@@ -15,7 +15,10 @@ public sealed partial class UITalkTop : AppStackableUIBase<UITalkTop.Param>
 
     const float ExpDelay = 0.5f;
 
-    static readonly int[] chatTalkIds = [11, 12, 13, 14, 15, 21, 22, 23, 24, 25, 31, 32, 33, 34, 35, 41, 42, 43, 44, 45, 51, 52, 53, 54, 55];
+    static readonly int[] chatTalkIds =
+    [
+        11, 12, 13, 14, 15, 21, 22, 23, 24, 25, 31, 32, 33, 34, 35, 41, 42, 43, 44, 45, 51, 52, 53, 54, 55,
+    ];
 
     public enum Category
     {
@@ -99,7 +102,8 @@ public sealed partial class UITalkTop : AppStackableUIBase<UITalkTop.Param>
         return null;
     }
 
-    public override IEnumerator? OnHide() => TaskSteps.Run(() => Task.WhenAll(uiMessage.Close(DestroyToken), uiSubMenu.Close(DestroyToken)));
+    public override IEnumerator? OnHide()
+        => TaskSteps.Run(() => Task.WhenAll(uiMessage.Close(DestroyToken), uiSubMenu.Close(DestroyToken)));
 
     public override IEnumerator? OnClose()
     {
@@ -161,7 +165,8 @@ public sealed partial class UITalkTop : AppStackableUIBase<UITalkTop.Param>
         CommonUI.I.Loading.AddShowCount();
         try
         {
-            if (await ServiceLocator<IContentLoader>.Instance.LoadAsync<TalkScriptData>(GetAssetName()) is not { commandList: not null } script)
+            if (await ServiceLocator<IContentLoader>.Instance
+                .LoadAsync<TalkScriptData>(GetAssetName()) is not { commandList: not null } script)
                 return false;
             script.Setup(ReplaceString);
             await adventureCtrl!.LoadScript(script, replaceParams, cancellation);
@@ -241,21 +246,25 @@ public sealed partial class UITalkTop : AppStackableUIBase<UITalkTop.Param>
             if (data.UserConversation.GetByConversationId(param.TalkId) is not { } story)
                 return;
             data.UserConversation.Remove(story.GetKey(), single: true);
-            await network.RequestAwaitable(new TalkHeardApi { IgnoreError = true, Param = { ConversationId = story.ConversationId } }, isSheild: false);
+            await network.RequestAwaitable(
+                new TalkHeardApi { IgnoreError = true, Param = { ConversationId = story.ConversationId } }, isSheild: false);
             // It has taught the player something, to be counted where that can be seen.
             await Wait.Until(static () => !GameManager.IsValid || GameManager.I.IsGameTop);
             if (GameUI.IsValid)
                 GameUI.I.Top.UIExp.UpdateExp(isImmediate: false);
         }
         else if (param.Target is PlayerMewkin mewkin)
-            await network.RequestAwaitable(new TalkHeardApi { IgnoreError = true, Param = { UserCharaId = mewkin.Data.UserCharaId, HasCalled = param.IsGetExp } }, isSheild: false);
+            await network.RequestAwaitable(
+                new TalkHeardApi { IgnoreError = true, Param = { UserCharaId = mewkin.Data.UserCharaId, HasCalled = param.IsGetExp } },
+                isSheild: false);
     }
 
     static async Task ShowExp(UIGameTop top, MewkinBase target)
     {
         top.ChangeVisible(TransitionAnchor.Exp | TransitionAnchor.LeftTop, () => top.UIExp.EnableUpdate = true);
         await Wait.Seconds(ExpDelay);
-        await top.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(target.CachedTransform.Position + ExpShowOffset, 1) { IsForce = true });
+        await top.ItemInventory.ShowExp(
+            new UIItemInventory.ShowExpParam(target.CachedTransform.Position + ExpShowOffset, 1) { IsForce = true });
     }
 
     public void OnTapScreen()

@@ -96,7 +96,8 @@ public sealed class CmdMove : WaitableCmdBase
 
     public Vector3 GetPos(Vector3 basePosition, Vector3 current) => IsUpdateRot ? current : basePosition + position;
     public Quaternion GetRot(Quaternion current) => IsUpdateRot ? Angles.FromEuler(Angles.ToEuler(current) with { Y = euler.Y }) : current;
-    public float GetDuration(Vector3 start, Vector3 end) => moveType == MoveType.NormalSpeed ? Vector3.Distance(start, end) / unitPerSecond : time;
+    public float GetDuration(Vector3 start, Vector3 end)
+        => moveType == MoveType.NormalSpeed ? Vector3.Distance(start, end) / unitPerSecond : time;
 }
 
 [ADVCmd("animation")]

@@ -32,12 +32,14 @@ public static class ScriptParseUtil
     public static bool TryGetColor(string value, out Color color)
     {
         color = default;
-        if (value.Split(',') is not [var r, var g, var b] || !TryParse(r, out var red) || !TryParse(g, out var green) || !TryParse(b, out var blue))
+        if (value.Split(',') is not [var r, var g, var b] || !TryParse(r, out var red) || !TryParse(g, out var green)
+            || !TryParse(b, out var blue))
             return false;
         color = Utility.GetColor(red, green, blue);
         return true;
 
-        static bool TryParse(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+        static bool TryParse(string text, out int number)
+            => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
     }
 
     public static void ThrowParseError(string key) => throw new FormatException($"コマンド【{key}】 の値が正しくありません");

@@ -108,7 +108,9 @@ public sealed class TextHolder
                     onError?.Invoke(error);
             });
             if (entry.Waiting.Count == 1)
-                m_Loader.Load(CurrentLanguage, category, set => Finish(category, entry, set, null), error => Finish(category, entry, null, error));
+                m_Loader.Load(
+                    CurrentLanguage, category, set => Finish(category, entry, set, null),
+                    error => Finish(category, entry, null, error));
             return;
         }
         onComplete?.Invoke();

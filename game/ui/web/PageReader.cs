@@ -54,7 +54,8 @@ public sealed class PageReader
             case "h1": ReadBlock(element, PageBlockKind.Title, kind); break;
             case "h2" or "h3" or "h4" or "h5" or "h6": ReadBlock(element, PageBlockKind.Heading, kind); break;
             case "li": ReadBlock(element, PageBlockKind.Item, kind); break;
-            case "p" or "div" or "section" or "article" or "header" or "footer" or "main" or "ul" or "ol" or "dl" or "dt" or "dd" or "table" or "tr" or "blockquote" or "pre":
+            case "p" or "div" or "section" or "article" or "header" or "footer" or "main" or "ul" or "ol" or "dl" or "dt" or "dd"
+                or "table" or "tr" or "blockquote" or "pre":
                 ReadBlock(element, kind == PageBlockKind.Item ? kind : PageBlockKind.Text, kind);
                 break;
             case "hr": AddBlock(new PageBlock(PageBlockKind.Line, ""), kind); break;
@@ -65,7 +66,8 @@ public sealed class PageReader
             case "b" or "strong": ReadMarked(element, kind, "<b>", "</b>"); break;
             case "i" or "em": ReadMarked(element, kind, "<i>", "</i>"); break;
             case "small": ReadMarked(element, kind, $"<size=80%><color={FaintColor}>", "</color></size>"); break;
-            case "a" when element.GetAttribute("href") is { Length: > 0 } target && (isOnIsland || !target.StartsWith("goTo:", StringComparison.Ordinal)):
+            case "a" when element.GetAttribute("href") is { Length: > 0 } target
+                && (isOnIsland || !target.StartsWith("goTo:", StringComparison.Ordinal)):
                 links.Add(target);
                 ReadMarked(element, kind, $"<link={links.Count - 1}><color={LinkColor}><b>", "</b></color></link>");
                 break;
@@ -114,5 +116,6 @@ public sealed class PageReader
         }
     }
 
-    Uri? Resolve(string? target) => Uri.TryCreate(address, target, out var resolved) && resolved.Scheme == Uri.UriSchemeHttps ? resolved : null;
+    Uri? Resolve(string? target)
+        => Uri.TryCreate(address, target, out var resolved) && resolved.Scheme == Uri.UriSchemeHttps ? resolved : null;
 }

@@ -110,7 +110,8 @@ public sealed class UIDialogWebView : AppStackableUIBase<UIDialogWebView.Param>
         (isLoading, hasPage) = (true, true);
         try
         {
-            await WebviewSystem.I.OpenWebview(WebviewSystem.I.BuildURL(param.Url), webViewRect, _ => isLoading = false, () => param.OnReachBottom?.Invoke());
+            await WebviewSystem.I.OpenWebview(
+                WebviewSystem.I.BuildURL(param.Url), webViewRect, _ => isLoading = false, () => param.OnReachBottom?.Invoke());
         }
         catch
         {

@@ -40,7 +40,10 @@ public sealed class UINewsTop : AppStackableUIBase<UINewsTop.Param>
     bool isLoading;
 
     public static void Open(bool isFromMenu, string newsUrl, Action? onClose, TabType firstTabType)
-        => GameUI.I.Stacker.Open<UINewsTop>(AssetPath, new Param { IsFromMenu = isFromMenu, NewsURL = newsUrl, OnClose = onClose, FirstTabType = firstTabType });
+        => GameUI.I.Stacker.Open<UINewsTop>(AssetPath, new Param
+        {
+            IsFromMenu = isFromMenu, NewsURL = newsUrl, OnClose = onClose, FirstTabType = firstTabType,
+        });
 
     public static string GetURL(int tabIndex, string newsUrl)
         => newsUrl.Length > 0 ? newsUrl : tabUrls.ElementAtOrDefault(tabIndex) ?? NewsURL;

@@ -56,7 +56,8 @@ public sealed class WebviewSystem : Singleton<WebviewSystem>
         Load(view, address);
     }
 
-    public void OpenWebview_Short(string shortAddress, RectTransform rect, Action<bool>? onBackStatusChange = null, Action? reachBottom = null)
+    public void OpenWebview_Short(
+        string shortAddress, RectTransform rect, Action<bool>? onBackStatusChange = null, Action? reachBottom = null)
         => OpenWebview(BuildURL(shortAddress), rect, onBackStatusChange, reachBottom).Forget();
 
     public void ChangeURL(string shortAddress)

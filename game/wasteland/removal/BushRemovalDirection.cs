@@ -48,7 +48,8 @@ public sealed class BushRemovalDirection : WastelandRemovalDirection
     readonly List<Animator> removeAnimators = [];
     BushRemovalDirectionObjects data = null!;
 
-    protected override Task LoadEffect() => removeAnimEffectId > 0 ? Task.WhenAll(base.LoadEffect(), Preload(removeAnimEffectId)) : base.LoadEffect();
+    protected override Task LoadEffect()
+        => removeAnimEffectId > 0 ? Task.WhenAll(base.LoadEffect(), Preload(removeAnimEffectId)) : base.LoadEffect();
 
     protected override void StartInit()
     {
@@ -117,7 +118,8 @@ public sealed class BushRemovalDirection : WastelandRemovalDirection
     {
         var worker = mewkinObject.Transform;
         var (from, to) = (worker.Rotation, Angles.LookAlong(data.PointOrFirst(index).Position - worker.Position));
-        Tweens.FromTo(0f, 1f, data.lookAtNextDuration, share => worker.Rotation = Quaternion.Slerp(from, to, share)).Ease(Ease.Linear).EndWith(this);
+        Tweens.FromTo(0f, 1f, data.lookAtNextDuration, share => worker.Rotation = Quaternion.Slerp(from, to, share))
+            .Ease(Ease.Linear).EndWith(this);
     }
 
     /// <summary>The worker is there. Back at the first place it looks as it did there.</summary>

@@ -2,7 +2,10 @@ using Vorneth.Sequences;
 
 namespace Mewkin2;
 
-/// <summary>The little show behind which something wild disappears: a worker turns to it, a sequence plays, and its keys say when there is something to gain.</summary>
+/// <summary>
+/// The little show behind which something wild disappears: a worker turns to it, a
+/// sequence plays, and its keys say when there is something to gain.
+/// </summary>
 public class WastelandRemovalDirection : ObjectBase, ITimelineCallFunction
 {
     public const int CompleteEffectId = 262;
@@ -49,7 +52,8 @@ public class WastelandRemovalDirection : ObjectBase, ITimelineCallFunction
     /// <summary>Puts a copy of a show where something wild stands.</summary>
     public static WastelandRemovalDirection? Begin(Template template, Transform place)
     {
-        if (template.Instantiate(FacilityManager.GetInstance()?.CachedTransform ?? place.Parent).Get<WastelandRemovalDirection>() is not { } show)
+        if (template.Instantiate(
+            FacilityManager.GetInstance()?.CachedTransform ?? place.Parent).Get<WastelandRemovalDirection>() is not { } show)
             return null;
         (show.CachedTransform.Position, show.CachedTransform.Rotation) = (place.Position, place.Rotation);
         show.Init();
@@ -113,7 +117,10 @@ public class WastelandRemovalDirection : ObjectBase, ITimelineCallFunction
         var working = worker.Rotation;
         var facing = Angles.FromEuler(worker.Euler with { Y = CameraManager.I.Control.CachedTransform.Euler.Y + 180f });
         worker.Rotation = facing;
-        Tweens.FromTo(0f, 1f, rotationDuration, share => worker.Rotation = Quaternion.Slerp(facing, working, MewkinRotationCurve.Evaluate(share))).Ease(Ease.Linear).EndWith(this);
+        Tweens.FromTo(
+            0f, 1f, rotationDuration,
+            share => worker.Rotation = Quaternion.Slerp(facing, working, MewkinRotationCurve.Evaluate(share)))
+            .Ease(Ease.Linear).EndWith(this);
     }
 
     public virtual void CallFunctionFromTimeline(string key, int value, int subValue)

@@ -36,7 +36,8 @@ public sealed class UIRemovalUniqueWastelandDialog : AppStackableUIBase<UIRemova
         param.OnOpened?.Invoke();
     }
 
-    Task Play(AnimType way) => mainTransition.PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = (int)way }, token: DestroyToken);
+    Task Play(AnimType way)
+        => mainTransition.PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = (int)way }, token: DestroyToken);
 
     public void OnClickClose() => OnEscape(null);
 

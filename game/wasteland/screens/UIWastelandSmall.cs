@@ -6,7 +6,9 @@ using UI.TweenAnimation;
 
 namespace Mewkin2;
 
-/// <summary>A small palette beside something wild: the player drags the tool onto it. A tap on another one brings the palette there.</summary>
+/// <summary>
+/// A small palette beside something wild: the player drags the tool onto it. A tap on another one brings the palette there.
+/// </summary>
 public sealed class UIWastelandSmall : AppStackableUIBase<UIWastelandSmall.Param>
 {
     public const string AssetPath = "UI/Wasteland/WastelandPalette";
@@ -77,7 +79,8 @@ public sealed class UIWastelandSmall : AppStackableUIBase<UIWastelandSmall.Param
         rootTrans.Owner.SetActive(true);
         PlacePalette();
         var camera = CameraManager.I.Control;
-        camera.MoveLookAtAndDistance(piece.CachedTransform.Position, camera.Distance, durationMoveCamera, easeMoveCamera, autoXRotation: true);
+        camera.MoveLookAtAndDistance(
+            piece.CachedTransform.Position, camera.Distance, durationMoveCamera, easeMoveCamera, autoXRotation: true);
         piece.PreloadRemovalTemplate().Forget();
         UpdateData(isDelivering: false);
     }

@@ -61,7 +61,8 @@ public sealed class UIWastelandSmallCell : Component, IPointerDown, IPointerUp, 
             return;
         tapTime = Clock.Now;
         scaleTween?.Kill();
-        scaleTween = Tweens.FromTo(defaultScale, defaultScale * PressedScale, PressDuration, scale => Transform.LocalScale = scale).Ease(Ease.InOutQuad).EndWith(this);
+        scaleTween = Tweens.FromTo(defaultScale, defaultScale * PressedScale, PressDuration, scale => Transform.LocalScale = scale)
+            .Ease(Ease.InOutQuad).EndWith(this);
         Follow(e);
     }
 
@@ -103,6 +104,7 @@ public sealed class UIWastelandSmallCell : Component, IPointerDown, IPointerUp, 
     void OpenLackDialog()
         => GameUI.I.Stacker.Push<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), new UIItemLackDialog.Param
         {
-            ItemCategory = ItemCategory.Item, ItemId = item!.ItemId, NeedCount = needAmount, OnClickOK = static way => UIOpen.LeaveForLack(way).Forget(),
+            ItemCategory = ItemCategory.Item, ItemId = item!.ItemId, NeedCount = needAmount,
+            OnClickOK = static way => UIOpen.LeaveForLack(way).Forget(),
         });
 }

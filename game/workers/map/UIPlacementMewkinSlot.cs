@@ -75,7 +75,9 @@ public sealed class UIPlacementMewkinSlot : Component
         {
             slots[i].Owner.SetActive(i < Count);
             if (i < Count)
-                slots[i].Setup(places?.ElementAtOrDefault(i)?.AssignUserCharaId is { Length: > 0 } id ? ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(id) : null);
+                slots[i].Setup(places?.ElementAtOrDefault(i)?.AssignUserCharaId is { Length: > 0 } id
+                    ? ServiceLocator<ICharaManager>.Instance.GetPlayerMewkinById(id)
+                    : null);
         }
         SetupSlotReady();
     }
@@ -155,7 +157,8 @@ public sealed class UIPlacementMewkinSlot : Component
             for (var j = i + 1; j < arches.Count; j++)
             {
                 var (left, right) = arches[i].Middle.X <= arches[j].Middle.X ? (arches[i], arches[j]) : (arches[j], arches[i]);
-                if (!left.Owner.Active || !right.Owner.Active || MathF.Abs(left.Middle.Y - right.Middle.Y) > left.Width / 2f || Overlap(left, right) is not (> 0f and var overlap))
+                if (!left.Owner.Active || !right.Owner.Active || MathF.Abs(left.Middle.Y - right.Middle.Y) > left.Width / 2f
+                    || Overlap(left, right) is not (> 0f and var overlap))
                     continue;
                 left.aside -= overlap / 2f;
                 left.KeepInside();
@@ -164,7 +167,8 @@ public sealed class UIPlacementMewkinSlot : Component
                 left.aside -= MathF.Max(0f, Overlap(left, right));
             }
 
-        static float Overlap(UIPlacementMewkinSlot left, UIPlacementMewkinSlot right) => (left.Width + right.Width) / 2f - (right.Middle.X - left.Middle.X);
+        static float Overlap(UIPlacementMewkinSlot left, UIPlacementMewkinSlot right)
+            => (left.Width + right.Width) / 2f - (right.Middle.X - left.Middle.X);
     }
 
     /// <summary>Unless nothing of the house is in the picture.</summary>

@@ -38,7 +38,8 @@ public sealed class UIPlacementParamSign : Component
         foreach (var (icon, ability) in paramIcons.Zip(slots.Select(static slot => slot.ParamType).Distinct()))
         {
             icon.Owner.SetActive(true);
-            ServerDataManager.I.CharaParam.Get((int)ability).LoadIconOrNone(cache: true).HandTo(picture => icon.DrawSprite(picture, picture is not null));
+            ServerDataManager.I.CharaParam.Get((int)ability).LoadIconOrNone(cache: true)
+                .HandTo(picture => icon.DrawSprite(picture, picture is not null));
         }
     }
 }

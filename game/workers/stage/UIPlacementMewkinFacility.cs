@@ -101,7 +101,8 @@ public sealed class UIPlacementMewkinFacility : Component
     public static async Task<Sprite> LoadStageImage(int facilityId, int slotCount)
     {
         var content = ServiceLocator<IContentLoader>.Instance;
-        return await content.FindAsync<Sprite>(string.Format(PathPrefix, $"{facilityId:D4}00")) ?? await content.LoadAsync<Sprite>(string.Format(PathPrefix, CommonStage + slotCount));
+        return await content.FindAsync<Sprite>(string.Format(PathPrefix, $"{facilityId:D4}00"))
+            ?? await content.LoadAsync<Sprite>(string.Format(PathPrefix, CommonStage + slotCount));
     }
 
     /// <param name="isActive">Whether they are to be seen.</param>

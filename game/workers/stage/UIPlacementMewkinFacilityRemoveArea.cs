@@ -49,7 +49,9 @@ public sealed class UIPlacementMewkinFacilityRemoveArea : Component
     async Task SlideDeck(float way)
     {
         var from = deckRectTransform.LocalPosition.X;
-        sequence = Tweens.FromTo(from, from + way, duration, x => deckRectTransform.LocalPosition = deckRectTransform.LocalPosition with { X = x }).Ease(ease).EndWith(this);
+        sequence = Tweens
+            .FromTo(from, from + way, duration, x => deckRectTransform.LocalPosition = deckRectTransform.LocalPosition with { X = x })
+            .Ease(ease).EndWith(this);
         await sequence;
         sequence = null;
     }
@@ -84,7 +86,8 @@ public sealed class UIPlacementMewkinFacilityRemoveArea : Component
     public Tween MoveToGoal(Transform captured, float pixelsPerSecond)
     {
         var (goal, from, way) = (dropGoal.LocalPosition, captured.LocalPosition.X, runGoal.Position.X - captured.Position.X);
-        return Tweens.FromTo(from, from + way, Math.Abs(way) / pixelsPerSecond, x => captured.LocalPosition = captured.LocalPosition with { X = x })
+        return Tweens
+            .FromTo(from, from + way, Math.Abs(way) / pixelsPerSecond, x => captured.LocalPosition = captured.LocalPosition with { X = x })
             .Ease(Ease.Linear).EndWith(captured).OnComplete(() => dropGoal.LocalPosition = goal with { Z = 0f });
     }
 }

@@ -43,7 +43,8 @@ public sealed class PuzzleBonus(GameTables tables, PuzzlePassRow pass)
         var (most, last) = (PuzzleRules.Score(pass.Main, PuzzleRules.MainPieceCoeff), 0);
         return [.. scoreSteps.Select(step => new PuzzleScoreInfo
         {
-            Score = (int)Math.Ceiling(most * step.Points / 10) * 10, AdditionalReward = [Main(last = Math.Max(last + 1, (int)(pass.Worth * pass.Main * step.Worth)))],
+            Score = (int)Math.Ceiling(most * step.Points / 10) * 10,
+            AdditionalReward = [Main(last = Math.Max(last + 1, (int)(pass.Worth * pass.Main * step.Worth)))],
         })];
     }
 
@@ -55,7 +56,8 @@ public sealed class PuzzleBonus(GameTables tables, PuzzlePassRow pass)
     {
         var reward = ForAll();
         if (reward.Type == ItemCategory.Coin)
-            reward.Amount = (int)Math.Round(CoinShareForAll * ((pieces.FirstOrDefault()?.Reward.Amount ?? 0) + (score?.FirstOrDefault()?.Amount ?? 0)));
+            reward.Amount = (int)Math.Round(
+                CoinShareForAll * ((pieces.FirstOrDefault()?.Reward.Amount ?? 0) + (score?.FirstOrDefault()?.Amount ?? 0)));
         return reward;
     }
 
@@ -68,7 +70,12 @@ public sealed class PuzzleBonus(GameTables tables, PuzzlePassRow pass)
             var steps = StepsOf(kind.Key);
             var amount = kind.Sum(group => steps.GetReward(group.Count)?.Amount ?? 0);
             if (amount > 0)
-                rewards.Add(new PuzzlePieceReward { PuzzlePieceId = kind.Key, PieceCount = kind.Max(static group => group.Count), Reward = RewardOf(kind.Key, amount)! });
+                rewards.Add(new PuzzlePieceReward
+                {
+                    PuzzlePieceId = kind.Key,
+                    PieceCount = kind.Max(static group => group.Count),
+                    Reward = RewardOf(kind.Key, amount)!,
+                });
         }
         return [.. rewards];
     }

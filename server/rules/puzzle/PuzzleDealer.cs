@@ -25,7 +25,10 @@ public sealed class PuzzleDealer(GameTables tables, Random luck)
         return new Dealt(Describe(map), 0, 0);
     }
 
-    /// <summary>Another board of the same problem. Whoever counts moves was promised a number of them: it stays, if need be for an easier board.</summary>
+    /// <summary>
+    /// Another board of the same problem. Whoever counts moves was promised a number
+    /// of them: it stays, if need be for an easier board.
+    /// </summary>
     public Dealt DealAgain(PuzzlePassRow pass, int number, int steps)
     {
         int[] others = [.. Enumerable.Range(pass.PuzzlePassId * BoardNumbersOfPass, BoardsOfProblem).Where(other => other != number)];
@@ -57,7 +60,8 @@ public sealed class PuzzleDealer(GameTables tables, Random luck)
     int[,] Shuffled(PuzzlePassRow pass, Random chance)
     {
         int[] others = [.. pass.OtherPieceIds(tables)];
-        var pieces = Enumerable.Range(0, pass.Columns * pass.Rows).Select(place => place < pass.Main ? pass.MainPuzzlePieceId : others[(place - pass.Main) % others.Length]).ToArray();
+        var pieces = Enumerable.Range(0, pass.Columns * pass.Rows)
+            .Select(place => place < pass.Main ? pass.MainPuzzlePieceId : others[(place - pass.Main) % others.Length]).ToArray();
         chance.Shuffle(pieces);
         var map = new int[pass.Columns, pass.Rows];
         for (var i = 0; i < pieces.Length; i++)

@@ -29,15 +29,28 @@ public sealed class PuzzleGames(Player player)
             player.PuzzleGames.Remove(left);
         var pass = Tables.PuzzlePass(held.PuzzlePassId);
         var deal = new PuzzleDealer(Tables, player.Island.Luck).Deal(pass);
-        var game = new PuzzleGame { Id = Belongings.NewId(), AreaId = Here, PassId = pass.PuzzlePassId, Board = deal.Board, BoardNumber = deal.Number, Steps = deal.Steps, Retries = pass.Retries };
+        var game = new PuzzleGame
+        {
+            Id = Belongings.NewId(), AreaId = Here, PassId = pass.PuzzlePassId, Board = deal.Board, BoardNumber = deal.Number,
+            Steps = deal.Steps, Retries = pass.Retries,
+        };
         player.PuzzleGames.Add(game);
         var bonus = new PuzzleBonus(Tables, pass);
         return new PuzzleStartResponse
         {
             PuzzlePassId = pass.PuzzlePassId, UserPuzzleId = game.Id, PuzzleBoard = deal.Board,
-            PuzzlePieceRewardInfo = [.. PuzzleDealer.KindsOf(deal.Board).Select(bonus.StepsOf).Where(static steps => steps.PuzzlePieceRewards.Length > 0)],
+            PuzzlePieceRewardInfo =
+            [
+                .. PuzzleDealer.KindsOf(deal.Board).Select(bonus.StepsOf).Where(static steps => steps.PuzzlePieceRewards.Length > 0),
+            ],
             PuzzleScoreInfo = bonus.ForScore(), EraseAllReward = bonus.ForAll(),
-            ForProblem = pass.IsProblem ? new PuzzleProblem { Reward = pass.Reward!, FailReward = pass.FailReward!, Step = deal.Steps, RetryCount = pass.Retries, RubyForRetry = pass.RubyForRetry } : null,
+            ForProblem = pass.IsProblem
+                ? new PuzzleProblem
+                {
+                    Reward = pass.Reward!, FailReward = pass.FailReward!, Step = deal.Steps, RetryCount = pass.Retries,
+                    RubyForRetry = pass.RubyForRetry,
+                }
+                : null,
         };
     }
 
@@ -53,15 +66,18 @@ public sealed class PuzzleGames(Player player)
             new Belongings(player).PayRubies(pass.RubyForRetry);
         else
             game.Retries--;
-        (game.Board, game.BoardNumber, game.Steps) = new PuzzleDealer(Tables, player.Island.Luck).DealAgain(pass, game.BoardNumber, game.Steps);
+        (game.Board, game.BoardNumber, game.Steps) = new PuzzleDealer(Tables, player.Island.Luck)
+            .DealAgain(pass, game.BoardNumber, game.Steps);
         return new PuzzleRetryResponse { PuzzleBoard = game.Board, RemainRetry = game.Retries };
     }
 
     public void UseSkill(string? id, int skillId)
     {
-        var (game, skill) = (Get(id), Array.Find(Tables.Fixed.PuzzleSkill!, skill => skill.PuzzleSkillId == skillId) ?? throw Refusal.NotFound());
+        var (game, skill) = (Get(id), Array.Find(Tables.Fixed.PuzzleSkill!, skill => skill.PuzzleSkillId == skillId)
+            ?? throw Refusal.NotFound());
         var held = player.PuzzleSkills.Get($"{skillId}");
-        if (held.Amount < 1 || Tables.PuzzlePass(game.PassId).IsProblem || !PuzzleRules.Helpers.Contains((SkillType)skillId) || game.Skills.Count(used => used == skillId) >= skill.LimitCount)
+        if (held.Amount < 1 || Tables.PuzzlePass(game.PassId).IsProblem || !PuzzleRules.Helpers.Contains((SkillType)skillId)
+            || game.Skills.Count(used => used == skillId) >= skill.LimitCount)
             throw Refusal.NotPossible();
         held.Amount--;
         game.Skills.Add(skillId);
@@ -92,21 +108,26 @@ public sealed class PuzzleGames(Player player)
         var bonus = new PuzzleBonus(Tables, pass);
         if (player.PuzzlePasses.FirstOrDefault(held => held.PuzzlePassId == pass.PuzzlePassId) is { } held)
             held.ClearCount++;
-        var (pieces, score) = (bonus.For(played.Groups), bonus.ForScore().LastOrDefault(step => step.Score <= played.Score)?.AdditionalReward);
+        var pieces = bonus.For(played.Groups);
+        var score = bonus.ForScore().LastOrDefault(step => step.Score <= played.Score)?.AdditionalReward;
         return new PuzzleFinishResponse
         {
-            PieceReward = pieces, ScoreRewards = score, ErasingAllReward = isAll && played.HasTakenAllAtOnce ? bonus.ForAll(pieces, score) : null, LevelBonusCoin = CoinsAt(player.Area(Here).Level),
+            PieceReward = pieces, ScoreRewards = score,
+            ErasingAllReward = isAll && played.HasTakenAllAtOnce ? bonus.ForAll(pieces, score) : null,
+            LevelBonusCoin = CoinsAt(player.Area(Here).Level),
         };
     }
 
     PuzzleFinishResponse RewardProblem(PuzzleGame game, PuzzlePassRow pass, PuzzleReplay played)
     {
-        var isSolved = played.Moves <= game.Steps && (pass.PuzzlePassType == PuzzlePassType.ErasingAllProblem ? played.IsEmpty : played.HasTakenAllAtOnce);
+        var isSolved = played.Moves <= game.Steps
+            && (pass.PuzzlePassType == PuzzlePassType.ErasingAllProblem ? played.IsEmpty : played.HasTakenAllAtOnce);
         if (isSolved)
             CountSolved(game.BoardNumber, pass.PuzzlePassType);
         return new PuzzleFinishResponse
         {
-            PuzzleProblemReward = new PuzzleProblemReward { Reward = isSolved ? pass.Reward! : pass.FailReward! }, ClearPuzzleBoardCount = player.SolvedPuzzles.Find(game.BoardNumber)?.Count ?? 0,
+            PuzzleProblemReward = new PuzzleProblemReward { Reward = isSolved ? pass.Reward! : pass.FailReward! },
+            ClearPuzzleBoardCount = player.SolvedPuzzles.Find(game.BoardNumber)?.Count ?? 0,
         };
     }
 
@@ -138,7 +159,8 @@ public sealed class PuzzleGames(Player player)
         if (held.Amount < 1)
             throw Refusal.NotPossible();
         var belongings = new Belongings(player);
-        for (var pass = Tables.PuzzlePass(held.PuzzlePassId); pass.PuzzlePassId != wantedId; pass = Tables.PuzzlePass(pass.UpgradePuzzlePassId))
+        for (var pass = Tables.PuzzlePass(held.PuzzlePassId); pass.PuzzlePassId
+            != wantedId; pass = Tables.PuzzlePass(pass.UpgradePuzzlePassId))
         {
             if (pass.IsMaxRarity)
                 throw Refusal.NotPossible();
@@ -164,7 +186,11 @@ public sealed class PuzzleGames(Player player)
     /// <summary>The shop once sold helpers that no game takes. Whoever has some left gets as many that help.</summary>
     void ExchangeHelpers()
     {
-        foreach (var (old, now) in ((SkillType, SkillType)[])[(SkillType.Magnet, SkillType.AdjacentExchange), (SkillType.DeleteColumn, SkillType.Undo), (SkillType.DeleteRow, SkillType.MainBoost)])
+        foreach (var (old, now) in ((SkillType, SkillType)[])[
+            (SkillType.Magnet, SkillType.AdjacentExchange),
+            (SkillType.DeleteColumn, SkillType.Undo),
+            (SkillType.DeleteRow, SkillType.MainBoost),
+        ])
             if (player.PuzzleSkills.Find((int)old) is { Amount: > 0 } idle)
             {
                 player.PuzzleSkills.Find((int)now)!.Amount += idle.Amount;

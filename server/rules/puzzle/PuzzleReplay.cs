@@ -38,7 +38,8 @@ public sealed class PuzzleReplay
     {
         var map = PuzzleGenerate.MakeMapData(game.Board);
         (this.mainId, boards, initialMain) = (mainId, [map], map.Count(mainId));
-        left = game.Board.PiecePositions.GroupBy(static piece => piece.PieceId).ToDictionary(static kind => kind.Key, static kind => kind.Count());
+        left = game.Board.PiecePositions.GroupBy(static piece => piece.PieceId)
+            .ToDictionary(static kind => kind.Key, static kind => kind.Count());
         var skills = game.Skills.ToLookup(static skill => (SkillType)skill);
         isOnlyCounted = skills.Contains(SkillType.MainBoost) || skills.Contains(SkillType.Magnet);
         boosted = skills[SkillType.MainBoost].Count() * PuzzleRules.MostBoosted;
@@ -66,7 +67,8 @@ public sealed class PuzzleReplay
         var at = new BoardPosition(move.XPos, move.YPos);
         if (move.DeleteAmount == 0)
             return breaks-- > 0 && Take(move.PuzzlePieceId, 1, board => board.Holds(at, move.PuzzlePieceId) ? [at] : []);
-        if (move.DeleteAmount < PuzzleRules.SmallestGroup || !Take(move.PuzzlePieceId, move.DeleteAmount, board => board.GroupAt(move.PuzzlePieceId, at)))
+        if (move.DeleteAmount < PuzzleRules.SmallestGroup
+            || !Take(move.PuzzlePieceId, move.DeleteAmount, board => board.GroupAt(move.PuzzlePieceId, at)))
             return false;
         groups.Add((move.PuzzlePieceId, move.DeleteAmount));
         Score += PuzzleRules.Score(move.DeleteAmount, move.PuzzlePieceId == scored ? PuzzleRules.MainPieceCoeff : 1);
@@ -89,7 +91,8 @@ public sealed class PuzzleReplay
         }
         else
         {
-            var fitting = boards.Select(board => (Board: board, Cells: cellsIn(board))).Where(found => found.Cells.Count == count).ToArray();
+            var fitting = boards.Select(board => (Board: board, Cells: cellsIn(board)))
+                .Where(found => found.Cells.Count == count).ToArray();
             if (fitting.Length == 0)
                 return false;
             foreach (var (board, cells) in fitting)
@@ -122,7 +125,8 @@ public sealed class PuzzleReplay
 
         void AddExchanged(int[,] board, int x, int y, int otherX, int otherY)
         {
-            if (otherX >= board.Columns() || otherY >= board.Rows() || board[x, y] == PuzzleGrid.Empty || board[otherX, otherY] == PuzzleGrid.Empty)
+            if (otherX >= board.Columns() || otherY >= board.Rows() || board[x, y] == PuzzleGrid.Empty
+                || board[otherX, otherY] == PuzzleGrid.Empty)
                 return;
             var exchanged = board.Copy();
             (exchanged[x, y], exchanged[otherX, otherY]) = (exchanged[otherX, otherY], exchanged[x, y]);

@@ -14,8 +14,16 @@ public sealed class GirthTests
     /// <summary>A roof over four walls, 4 wide and 5 high; its faces reach from the eaves to the ridge without a corner between.</summary>
     static Mesh House()
     {
-        Vector3[] corners = [new(-2, 0, -2), new(2, 0, -2), new(2, 0, 2), new(-2, 0, 2), new(-2, 2, -2), new(2, 2, -2), new(2, 2, 2), new(-2, 2, 2), new(0, 5, -2), new(0, 5, 2)];
-        var mesh = new Mesh { Positions = corners, Triangles = Mesh.Pack([0, 4, 1, 1, 4, 5, 2, 6, 3, 3, 6, 7, 4, 8, 5, 6, 9, 7, 4, 7, 9, 4, 9, 8, 5, 8, 9, 5, 9, 6]) };
+        Vector3[] corners =
+        [
+            new(-2, 0, -2), new(2, 0, -2), new(2, 0, 2), new(-2, 0, 2), new(-2, 2, -2), new(2, 2, -2), new(2, 2, 2),
+            new(-2, 2, 2), new(0, 5, -2), new(0, 5, 2),
+        ];
+        var mesh = new Mesh
+        {
+            Positions = corners,
+            Triangles = Mesh.Pack([0, 4, 1, 1, 4, 5, 2, 6, 3, 3, 6, 7, 4, 8, 5, 6, 9, 7, 4, 7, 9, 4, 9, 8, 5, 8, 9, 5, 9, 6]),
+        };
         mesh.Changed();
         return mesh;
     }

@@ -14,7 +14,8 @@ public class WalkGraphTests
 
     readonly MovePointData[] points = new WalkGraph(Plan, [Pond]).Lay().MovePoints;
 
-    IEnumerable<(Vector3 From, Vector3 To)> Ways => points.SelectMany(point => point.ConnectPointIds.Select(id => (point.WorldPos, points[id].WorldPos)));
+    IEnumerable<(Vector3 From, Vector3 To)> Ways
+        => points.SelectMany(point => point.ConnectPointIds.Select(id => (point.WorldPos, points[id].WorldPos)));
 
     [Fact]
     public void Feet_stay_on_the_ground_and_out_of_what_grows_there()
@@ -38,6 +39,7 @@ public class WalkGraphTests
                 if (reached.Add(next))
                     open.Enqueue(next);
         Assert.Equal(points.Length, reached.Count);
-        Assert.All(Plan.Parks, park => Assert.True(points.Count(point => park.Distance(new Vector2(point.WorldPos.X, point.WorldPos.Z)) < 0f) >= park.Size.X * park.Size.Y));
+        Assert.All(Plan.Parks, park => Assert.True(
+            points.Count(point => park.Distance(new Vector2(point.WorldPos.X, point.WorldPos.Z)) < 0f) >= park.Size.X * park.Size.Y));
     }
 }

@@ -6,7 +6,8 @@ namespace Authoring.Tests.Art;
 
 public sealed class RecordIconsTests
 {
-    static string Tables([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "..", "..", "..", "server", "tables");
+    static string Tables([CallerFilePath] string here = "")
+        => Path.Combine(Path.GetDirectoryName(here)!, "..", "..", "..", "server", "tables");
 
     [Theory]
     [InlineData("Items", "item/icn_itm_{0:D8}")]
@@ -25,8 +26,14 @@ public sealed class RecordIconsTests
         Assert.NotEmpty(rows);
         // Houses of the island itself stand in their area.
         int[] standing = path.StartsWith("facility/fct", StringComparison.Ordinal)
-            ? [.. Read("FixedAreaFacility").SelectMany(static place => place!["AfterObjects"]!.AsArray()).Where(static after => (string?)after!["Type"] == "Facility").Select(static after => (int)after!["AfterObjectId"]!)] : [];
-        Assert.All(rows.Where(row => !standing.Contains((int)row![number]!)), row => Assert.NotNull(content.Find(string.Format(path, (int)row![number]!))));
+            ? [.. Read("FixedAreaFacility")
+                .SelectMany(static place => place!["AfterObjects"]!.AsArray())
+                .Where(static after => (string?)after!["Type"] == "Facility")
+                .Select(static after => (int)after!["AfterObjectId"]!)]
+            : [];
+        Assert.All(
+            rows.Where(row => !standing.Contains((int)row![number]!)),
+            row => Assert.NotNull(content.Find(string.Format(path, (int)row![number]!))));
     }
 
     [Fact]
@@ -38,5 +45,8 @@ public sealed class RecordIconsTests
         Assert.All(parts, part => Assert.NotNull(content.Find($"chara/{part}")));
     }
 
-    internal static JsonNode?[] Read(string table) => [.. Directory.GetFiles(Tables(), table + ".*json").SelectMany(static file => JsonNode.Parse(File.ReadAllText(file))!.AsArray())];
+    internal static JsonNode?[] Read(string table) =>
+    [
+        .. Directory.GetFiles(Tables(), table + ".*json").SelectMany(static file => JsonNode.Parse(File.ReadAllText(file))!.AsArray()),
+    ];
 }

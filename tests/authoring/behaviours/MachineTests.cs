@@ -53,7 +53,8 @@ public sealed class MachineTests
 
     [Theory]
     [MemberData(nameof(Faults), DisableDiscoveryEnumeration = true)]
-    public void A_machine_that_could_not_run_is_refused(string message, Action<Machine<CommonRootStateMachine>, StateMaker, StateMaker> spoil)
+    public void A_machine_that_could_not_run_is_refused(
+        string message, Action<Machine<CommonRootStateMachine>, StateMaker, StateMaker> spoil)
     {
         var day = Day(out var bed, out var road);
         spoil(day, bed, road);
@@ -81,7 +82,12 @@ public sealed class MachineTests
         var animator = thing.Owner.Add<Animator>();
         animator.Controller = new ControllerMaker("thing").Layer("Base Layer").State("Ring");
         thing.AddAnimator(animator);
-        StageCheck.Run(thing, Conduct(new ChangeVisible { Key = "bell" }, new RunObject(), new StartTransformFollow(), new Mewkin2.VisualScripting.Playable.PlayAnimation { StateName = "Ring" }, new RunObject { Slot = 9 }.Reads(static run => run.Slot, "Known later")));
+        StageCheck.Run(thing, Conduct(
+            new ChangeVisible { Key = "bell" },
+            new RunObject(),
+            new StartTransformFollow(),
+            new Mewkin2.VisualScripting.Playable.PlayAnimation { StateName = "Ring" },
+            new RunObject { Slot = 9 }.Reads(static run => run.Slot, "Known later")));
         Assert.Contains(message, Assert.Throws<InvalidOperationException>(() => StageCheck.Run(thing, Conduct(step))).Message);
 
         static StateMachineAsset Conduct(params UniversalActionParam[] steps)
@@ -99,7 +105,9 @@ public sealed class MachineTests
         { "nothing happens at frame 60", () => Act.OfChara("greet", 2f).At(2f, new DebugLog()) },
         { "a clip from 30 to 90", () => Act.OfChara("greet", 2f).Animate(Wave, 1f, 2f) },
         { "can't run WaitActionParam at a moment", () => Act.OfChara("greet", 2f).At(1f, new WaitActionParam()) },
-        { "needs a TimelineSequence around it", () => Act.OfChara("greet", 2f).With(new Track(new Mewkin2.Sequences.Timeline.TimelineAnimationTrack(), [], [])) },
+        {
+            "needs a TimelineSequence around it",
+            () => Act.OfChara("greet", 2f).With(new Track(new Mewkin2.Sequences.Timeline.TimelineAnimationTrack(), [], [])) },
     };
 
     [Theory]

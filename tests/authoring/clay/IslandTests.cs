@@ -9,7 +9,8 @@ public class IslandTests
     [Fact]
     public void Parks_are_level_dry_and_crossed_by_no_path()
     {
-        foreach (var (island, park) in ((Island[])[Island.First, Island.Second]).SelectMany(static island => island.Parks.Select(park => (island, park))))
+        foreach (var (island, park) in ((Island[])[Island.First, Island.Second])
+            .SelectMany(static island => island.Parks.Select(park => (island, park))))
         {
             var corner = park.Middle - park.Size / 2f;
             for (var row = 0; row < park.Rows; row++)

@@ -34,7 +34,9 @@ public class KilnTests
         var mesh = Fire(shape);
         var six = 0f;
         for (var t = 0; t < mesh.Triangles.Length; t += 3)
-            six += Vector3.Dot(mesh.Positions[mesh.Triangles[t]], Vector3.Cross(mesh.Positions[mesh.Triangles[t + 1]], mesh.Positions[mesh.Triangles[t + 2]]));
+            six += Vector3.Dot(
+                mesh.Positions[mesh.Triangles[t]],
+                Vector3.Cross(mesh.Positions[mesh.Triangles[t + 1]], mesh.Positions[mesh.Triangles[t + 2]]));
         Assert.True(MathF.Abs(six / 6f - volume) < 0.06f * volume, $"{name}: {six / 6f} instead of {volume}");
         Assert.InRange(mesh.Triangles.Length / 3, 12, 600);
     }

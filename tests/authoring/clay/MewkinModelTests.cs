@@ -76,7 +76,10 @@ public class MewkinModelTests
         Assert.InRange(wrong, 0, mesh.Triangles.Length / 3 / 100);
     }
 
-    /// <summary>Seen small or from the side, a surface takes in what lies around it in the texture: bare places there are dark dots here.</summary>
+    /// <summary>
+    /// Seen small or from the side, a surface takes in what lies around it in the
+    /// texture: bare places there are dark dots here.
+    /// </summary>
     [Fact]
     public void A_fur_leaves_no_place_of_its_texture_bare()
     {

@@ -13,7 +13,9 @@ public sealed class BuiltInTests
     {
         var entries = ContentIndex.Read(Path.Combine(SourceFolder(), "../../../build/content")).Entries;
         Assert.NotEmpty(entries);
-        Assert.Empty(entries.Where(static entry => entry.Value.Place == ContentPlace.BuiltIn && !entry.Key.StartsWith("show/", StringComparison.Ordinal))
-            .SelectMany(entry => entry.Value.Needs.Where(need => entries[need].Place != ContentPlace.BuiltIn).Select(need => $"{entry.Key} needs {need}")));
+        Assert.Empty(entries
+            .Where(static entry => entry.Value.Place == ContentPlace.BuiltIn && !entry.Key.StartsWith("show/", StringComparison.Ordinal))
+            .SelectMany(entry => entry.Value.Needs.Where(need => entries[need].Place != ContentPlace.BuiltIn)
+                .Select(need => $"{entry.Key} needs {need}")));
     }
 }

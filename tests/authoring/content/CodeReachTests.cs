@@ -67,7 +67,9 @@ public sealed class CodeReachTests
         { "what an object does", () => Serve(new Bread()), () => Serve(new Pie()) },
         { "what somebody does for an interface", () => Welcome([new Neighbour()]), () => Welcome([new Postman()]) },
         { "lambdas that changed places", () => Both(() => "a", () => "b"), () => Both(() => "b", () => "a") },
-        { "lambdas within lambdas", () => Both(() => Both(() => "a", null!), () => Both(() => "b", null!)), () => Both(() => Both(() => "b", null!), () => Both(() => "a", null!)) },
+        {
+            "lambdas within lambdas", () => Both(() => Both(() => "a", null!), () => Both(() => "b", null!)),
+            () => Both(() => Both(() => "b", null!), () => Both(() => "a", null!)) },
         { "a given number", Given(1), Given(2) },
         { "a given object's kind", Given(new Bread()), Given(new Pie()) },
         { "a given object's field", Given(new Cake(1)), Given(new Cake(2)) },

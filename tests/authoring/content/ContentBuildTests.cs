@@ -112,7 +112,9 @@ public sealed class ContentBuildTests : IDisposable
         var filling = "sweet";
         void Declare(ContentList list)
         {
-            list.Add("Food/Pie", () => new Note { Other = ContentBuild.Get<Note>("food/apple"), Text = ContentBuild.Get<Note>("stone").Text });
+            list.Add(
+                "Food/Pie",
+                () => new Note { Other = ContentBuild.Get<Note>("food/apple"), Text = ContentBuild.Get<Note>("stone").Text });
             list.Add("food/apple", () => new Note { Text = filling });
             list.BuiltIn("stone", () => new Note { Text = "stone" });
         }
@@ -167,7 +169,9 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal(ContentState.Current, ContentBuild.Look(target));
         Assert.NotEqual(hash, built.ManifestHash);
         Assert.Equal(["food/apple.ab"], Manifest().GetAllDependencies("food/pie.ab"));
-        Assert.All(promised.GetAllAssetBundles(), name => Assert.Equal(promised.GetAssetBundleVersion(name), Manifest().GetAssetBundleVersion(name)));
+        Assert.All(
+            promised.GetAllAssetBundles(),
+            name => Assert.Equal(promised.GetAssetBundleVersion(name), Manifest().GetAssetBundleVersion(name)));
         Assert.Equal(0, Build(Declare).Made);
     }
 

@@ -9,7 +9,8 @@ public class NumberedEffectTests
     public void Every_effect_that_code_plays_by_name_is_authored()
     {
         var content = ContentList.FromAllClasses();
-        var missing = typeof(EffectId).GetFields().Where(id => content.Find(EffectManager.CreateAssetPath((int)id.GetValue(null)!)) is null);
+        var missing = typeof(EffectId).GetFields().Where(
+            id => content.Find(EffectManager.CreateAssetPath((int)id.GetValue(null)!)) is null);
         Assert.Empty(missing.Select(id => id.Name));
     }
 }

@@ -71,7 +71,8 @@ public sealed class MewkinMotionTests
     [Fact]
     public void A_clip_for_a_joint_that_is_not_there_is_refused_by_name()
     {
-        var error = Assert.Throws<InvalidOperationException>(() => MewkinMotions.Fitting(Clip.Make("soar", 1f).Bone("j_wing").Lift((0, 1))));
+        var error = Assert.Throws<InvalidOperationException>(
+            () => MewkinMotions.Fitting(Clip.Make("soar", 1f).Bone("j_wing").Lift((0, 1))));
         Assert.Contains("soar moves 'j_wing'", error.Message);
     }
 }

@@ -49,7 +49,9 @@ public sealed class TemplateCheckTests : IDisposable
         { static (top, bakery) => { Complete(top, bakery); bakery.oven.open = null!; }, "Bakery.cs(7)", "needs its oven.open" },
         { static (top, bakery) => Complete(top, bakery, "パン𒀀"), "Bakery.cs(7)", "'Bakery/Title' writes" },
         { static (top, bakery) => { Complete(top, bakery); Wag(top, "j_tial"); }, "Bakery.cs(7)", "the clip 'wag' moves 'j_tial'" },
-        { static (top, bakery) => { Complete(top, bakery); top.Transition(Moves.PopIn("lid"), Moves.PopOut()); }, "Bakery.cs(7)", "'pop-in' of 'Bakery' moves what is tagged \"lid\"" },
+        {
+            static (top, bakery) => { Complete(top, bakery); top.Transition(Moves.PopIn("lid"), Moves.PopOut()); },
+            "Bakery.cs(7)", "'pop-in' of 'Bakery' moves what is tagged \"lid\"" },
         { static (_, _) => Icons.Get("bnu"), "TemplateCheckTests.cs(", "no icon 'bnu'" },
     };
 

@@ -17,7 +17,8 @@ public partial class SpareTextTests
         var code = (from folder in (string[])["game", "authoring"]
                     from file in Directory.EnumerateFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories)
                     let place = Path.GetRelativePath(root, file).Replace('\\', '/')
-                    where !place.StartsWith("authoring/texts/", StringComparison.Ordinal) && !place.StartsWith("game/ui/texts/ids/", StringComparison.Ordinal) && !place.Contains("/obj/")
+                    where !place.StartsWith("authoring/texts/", StringComparison.Ordinal)
+                        && !place.StartsWith("game/ui/texts/ids/", StringComparison.Ordinal) && !place.Contains("/obj/")
                     select File.ReadAllText(file)).ToArray();
         var beginnings = code.SelectMany(c => Beginning().Matches(c)).Select(m => m.Groups[1].Value).Distinct().ToArray();
         var wrong = new List<string>();

@@ -13,19 +13,25 @@ public sealed class HouseTests
     {
         const int house = 1, material = 5, lure = 7;
         var (levels, recipes, prices) = (Read("FacilityLevel"), Read("Recipe"), Read("StoreItem"));
-        var ways = string.Join('\n', new[] { "Gifts", "Levels", "FacilityPlan", "FixedAreaFacility" }.SelectMany(Read).Select(static row => row!.ToJsonString()));
+        var ways = string.Join(
+            '\n',
+            new[] { "Gifts", "Levels", "FacilityPlan", "FixedAreaFacility" }.SelectMany(Read).Select(static row => row!.ToJsonString()));
         var kinds = Read("Items").ToDictionary(static item => (int)item!["ItemId"]!, static item => (int)item!["ItemType"]!);
         List<string> missing = [];
-        foreach (var number in Read("Facilities").Where(static row => (int)row!["FacilityType"]! == house).Select(static row => (int)row!["FacilityId"]!))
+        foreach (var number in Read("Facilities").Where(static row => (int)row!["FacilityType"]! == house)
+            .Select(static row => (int)row!["FacilityId"]!))
         {
             int[] products = [.. Of(recipes).Select(static recipe => (int)recipe!["CreateItemId"]!)];
             Expect(Of(levels).Count() == 5, "five rows in FacilityLevel");
             Expect(products.Length > 0, "a row in Recipe");
-            Expect(Regex.IsMatch(ways, $@"(""Type"":""Facility"",""Id""|""AfterObjectId""|""CreateFacilityId""):{number}\b"), "a row in Gifts, Levels or FacilityPlan, by which the player gets it");
+            Expect(
+                Regex.IsMatch(ways, $@"(""Type"":""Facility"",""Id""|""AfterObjectId""|""CreateFacilityId""):{number}\b"),
+                "a row in Gifts, Levels or FacilityPlan, by which the player gets it");
             foreach (var product in products)
             {
                 Expect(kinds.ContainsKey(product), $"a row in Items for {product}");
-                Expect(kinds.GetValueOrDefault(product) is material or lure || Array.Exists(prices, price => (int)price!["ItemId"]! == product), $"a price in StoreItem for {product}");
+                Expect(kinds.GetValueOrDefault(product) is material or lure
+                    || Array.Exists(prices, price => (int)price!["ItemId"]! == product), $"a price in StoreItem for {product}");
             }
 
             IEnumerable<JsonNode?> Of(JsonNode?[] rows) => rows.Where(row => (int)row!["FacilityId"]! == number);

@@ -16,7 +16,8 @@ public sealed class AnimatorTests
 
     static readonly AnimationClip Rest = Clip.Make("rest", 1f).Loop();
     static readonly AnimationClip Walk = Clip.Make("walk", 1f).Bone("arm").Lift((0, 0), (1, 1)).Loop();
-    static readonly AnimationClip Jump = Clip.Make("jump", 2f).Bone("Body").Move((0, 0, 0, 0), (2, 0, 0, 4)).Event(0f, "Leap").Event(2f, "Land", "soft");
+    static readonly AnimationClip Jump = Clip.Make("jump", 2f).Bone("Body").Move((0, 0, 0, 0), (2, 0, 0, 4)).Event(0f, "Leap")
+        .Event(2f, "Land", "soft");
 
     static ControllerMaker Moves() => new ControllerMaker("moves").Bool("IsMove").Float("Pace", 1f).Trigger("Hop").Int("Mood", 3)
         .Layer("Base Layer")
@@ -66,7 +67,8 @@ public sealed class AnimatorTests
     [Fact]
     public void Whoever_changes_controllers_all_day_is_moved_as_it_is_by_then()
     {
-        AnimationController walks = new ControllerMaker("walks").Layer("Base Layer").State("Walk", Walk), leaps = new ControllerMaker("leaps").Layer("Base Layer").State("Jump", Jump);
+        AnimationController walks = new ControllerMaker("walks").Layer("Base Layer").State("Walk", Walk),
+            leaps = new ControllerMaker("leaps").Layer("Base Layer").State("Jump", Jump);
         var (animator, limb) = (Animate(walks), arm);
         for (var round = 1; round < 4; round++)
         {
@@ -89,7 +91,8 @@ public sealed class AnimatorTests
     [Fact]
     public void A_controller_leaves_nothing_to_the_next_and_a_change_makes_no_garbage()
     {
-        AnimationController walks = new ControllerMaker("walks").Float("Pace", 1).Layer("Base Layer").State("Walk", Walk).Layer("Arms").State("Wave", Walk);
+        AnimationController walks = new ControllerMaker("walks").Float("Pace", 1).Layer("Base Layer").State("Walk", Walk)
+            .Layer("Arms").State("Wave", Walk);
         AnimationController leaps = new ControllerMaker("leaps").Float("Height", 2).Layer("Base Layer").State("Hop", Walk);
         var animator = Animate(walks);
         var garbage = 0L;
@@ -217,7 +220,9 @@ public sealed class AnimatorTests
     public void States_blend_their_clips_by_a_parameter()
     {
         var animator = Animate(new ControllerMaker("blend").Float("Speed", 0.5f).Layer("Base")
-            .Blend("Go", "Speed", (0f, Clip.Make("slow", 2f).Bone("arm").Lift((0, 0))), (1f, Clip.Make("fast", 1f).Bone("arm").Lift((0, 1)))));
+            .Blend(
+                "Go", "Speed", (0f, Clip.Make("slow", 2f).Bone("arm").Lift((0, 0))),
+                (1f, Clip.Make("fast", 1f).Bone("arm").Lift((0, 1)))));
         world.Step(0.3f);
         Assert.Equal(0.5f, arm.Transform.LocalPosition.Y, 0.001f);
         Assert.Equal(1.5f, animator.State().Length);
@@ -230,7 +235,8 @@ public sealed class AnimatorTests
     [Fact]
     public void Steps_never_blend_and_a_filling_layer_moves_only_what_is_free()
     {
-        AnimationClip Face(string name, float cell) => Clip.Make(name, 1f).On<Transform>("arm").Step(t => t.LocalPosition, (0, new Vector3(cell, 0, 0))).Loop();
+        AnimationClip Face(string name, float cell)
+            => Clip.Make(name, 1f).On<Transform>("arm").Step(t => t.LocalPosition, (0, new Vector3(cell, 0, 0))).Loop();
         var animator = Animate(new ControllerMaker("faces")
             .Layer("Base").State("Free").State("Smile", Face("smile", 2f)).State("Cry", Face("cry", 9f))
             .Layer("Blink", 1f, LayerBlend.Fill).State("Blink", Face("blink", 5f)));
@@ -303,8 +309,10 @@ public sealed class AnimatorTests
     [Fact]
     public void Controllers_with_names_that_lead_nowhere_are_refused()
     {
-        Assert.Contains("'Fly'", Assert.Throws<InvalidOperationException>(() => new ControllerMaker("x").Layer("L").State("A").After().Go("Fly").Done()).Message);
-        Assert.Contains("'Wind'", Assert.Throws<InvalidOperationException>(() => new ControllerMaker("x").Layer("L").State("A").When("Wind").Go("A").Done()).Message);
+        Assert.Contains("'Fly'", Assert.Throws<InvalidOperationException>(
+            () => new ControllerMaker("x").Layer("L").State("A").After().Go("Fly").Done()).Message);
+        Assert.Contains("'Wind'", Assert.Throws<InvalidOperationException>(
+            () => new ControllerMaker("x").Layer("L").State("A").When("Wind").Go("A").Done()).Message);
     }
 
     [Fact]

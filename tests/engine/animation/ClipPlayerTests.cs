@@ -80,7 +80,10 @@ public sealed class ClipPlayerTests
         var (one, two) = (new Sprite(Texture.White), new Sprite(Texture.White));
         var image = SceneObject.Rect("Bird").Add<Image>();
         var animator = image.Owner.Add<Animator>();
-        animator.Controller = new ControllerMaker("bird").Layer("Base").State("Sit").State("Fly", Clip.Make("fly", 0.2f).On<Image>().Swap(i => i.Sprite, (0, one), (0.1f, two)).Loop());
+        animator.Controller = new ControllerMaker("bird")
+            .Layer("Base")
+            .State("Sit")
+            .State("Fly", Clip.Make("fly", 0.2f).On<Image>().Swap(i => i.Sprite, (0, one), (0.1f, two)).Loop());
         animator.Play("Fly");
         var seen = new List<Sprite?>();
         for (var i = 0; i < 5; i++)

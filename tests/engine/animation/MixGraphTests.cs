@@ -11,7 +11,8 @@ public sealed class MixGraphTests
     readonly MixGraph graph = new("dance");
 
     static AnimationClip Held(string name, float height) => Clip.Make(name, 1f).Bone("Body").Lift((0, height)).Loop();
-    static readonly AnimationClip Rise = Clip.Make("rise", 1f).On<Transform>().Set(t => t.LocalPosition.X, (0, 0f), (1, 1f)).Event(0.5f, "Half");
+    static readonly AnimationClip Rise = Clip.Make("rise", 1f).On<Transform>().Set(t => t.LocalPosition.X, (0, 0f), (1, 1f))
+        .Event(0.5f, "Half");
 
     public MixGraphTests()
     {

@@ -140,7 +140,11 @@ public sealed class TimelineTests
     {
         var animator = stage.Add<Animator>();
         AnimationClip rise = Clip.Make("rise", 1f).Bone("Stage").Lift((0, 0), (1, 1));
-        director.Timeline = new Timeline("show", new AnimationTrack { Name = "Cat", Clips = [new AnimationPart(rise, 0.25f) { Speed = 2f, Skip = 0.5f }] });
+        director.Timeline = new Timeline("show", new AnimationTrack
+        {
+            Name = "Cat",
+            Clips = [new AnimationPart(rise, 0.25f) { Speed = 2f, Skip = 0.5f }],
+        });
         director.SetBinding("Cat", animator);
         director.Play();
         Run(3);

@@ -57,7 +57,12 @@ public sealed class PackageTests : IDisposable
     public void Assets_keep_class_values_and_circles()
     {
         var shark = new Shark { Name = "shark", Weight = 900, Teeth = 12 };
-        var cod = new Fish { Name = "cod", Hunter = shark, Picture = new Texture(1, 2, [1, 2, 3, 4, 5, 6, 7, 8]) { Wrap = TextureWrap.Repeat } };
+        var cod = new Fish
+        {
+            Name = "cod",
+            Hunter = shark,
+            Picture = new Texture(1, 2, [1, 2, 3, 4, 5, 6, 7, 8]) { Wrap = TextureWrap.Repeat },
+        };
         shark.Prey = [cod, cod];
         var builder = new PackageBuilder("sea");
         builder.Add("fish/cod", cod);
@@ -313,7 +318,9 @@ public sealed class PackageTests : IDisposable
         builder.Add("cat", Template.From(cat.Owner));
 
         var loaded = Open(Saved(builder)).Load<Template>("cat")!.Root;
-        var (mesh, fur, sprite) = (loaded.Get<MeshRenderer>()!.Mesh!, loaded.Get<MeshRenderer>()!.SharedMaterial!, loaded.Get<SpriteRenderer>()!.Sprite!);
+        var mesh = loaded.Get<MeshRenderer>()!.Mesh!;
+        var fur = loaded.Get<MeshRenderer>()!.SharedMaterial!;
+        var sprite = loaded.Get<SpriteRenderer>()!.Sprite!;
         Assert.Equal((Vector3.One, "c_move", Vector3.One), (mesh.Bounds.Max, mesh.BoneNames[0], mesh.Positions[1]));
         Assert.Equal(("fur", "Toon", material.Color, 7, material.State), (fur.Name, fur.Shader.Name, fur.Color, fur.Queue, fur.State));
         Assert.True(fur.IsEnabled("ENABLE_DITHER"));
@@ -335,7 +342,8 @@ public sealed class PackageTests : IDisposable
     [Fact]
     public void Fields_that_the_package_lacks_keep_their_defaults()
     {
-        var module = AssemblyBuilder.DefineDynamicAssembly(new AssemblyName("Older"), AssemblyBuilderAccess.Run).DefineDynamicModule("Older");
+        var module = AssemblyBuilder.DefineDynamicAssembly(new AssemblyName("Older"), AssemblyBuilderAccess.Run)
+            .DefineDynamicModule("Older");
         var older = module.DefineType(typeof(Carp).FullName!, TypeAttributes.Public, typeof(DataAsset));
         older.DefineField("Title", typeof(string), FieldAttributes.Public);
         older.DefineField("Legs", typeof(string), FieldAttributes.Public);

@@ -53,7 +53,10 @@ public sealed class FrameOrderTests
 
         stage.Step();
         Assert.Equal(
-            ["input", "task", "start", "fixed step", "update", "routine", "tween", "animation", "late update", "late tween", "end of the frame", "destruction"], Log);
+            [
+                "input", "task", "start", "fixed step", "update", "routine", "tween", "animation", "late update", "late tween",
+                "end of the frame", "destruction",
+            ], Log);
     }
 
     sealed class Newcomer : Component

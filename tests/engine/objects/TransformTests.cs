@@ -33,7 +33,8 @@ public sealed class TransformTests
         for (var i = 0; i < 500; i++)
         {
             // Every tenth looks straight up or down, where two of the angles turn about the same axis.
-            var degrees = new Vector3(i % 10 == 0 ? 90 * random.Next(-1, 2) : random.Next(-360, 360), random.Next(-360, 360), random.Next(-360, 360));
+            var degrees = new Vector3(
+                i % 10 == 0 ? 90 * random.Next(-1, 2) : random.Next(-360, 360), random.Next(-360, 360), random.Next(-360, 360));
             var rotation = Angles.FromEuler(degrees);
             var read = Angles.ToEuler(rotation);
             Assert.True(read is { X: >= 0 and < 360, Y: >= 0 and < 360, Z: >= 0 and < 360 }, $"{read}");

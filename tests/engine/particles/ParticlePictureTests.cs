@@ -22,7 +22,8 @@ public sealed class ParticlePictureTests : IDisposable
         window.Dispose();
     }
 
-    static ParticleRenderer Square(Vector3 at, float size, Color color, Transform? parent = null, ParticleBlend blend = ParticleBlend.Normal)
+    static ParticleRenderer Square(
+        Vector3 at, float size, Color color, Transform? parent = null, ParticleBlend blend = ParticleBlend.Normal)
     {
         var system = new SceneObject("Square", parent).Add<ParticleSystem>();
         system.Transform.LocalPosition = at;
@@ -74,7 +75,10 @@ public sealed class ParticlePictureTests : IDisposable
     public void Light_adds_up_and_marked_particles_stay_bright()
     {
         var camera = new SceneObject("Camera").Add<Camera>();
-        (camera.Orthographic, camera.OrthographicSize, camera.Clear, camera.Background) = (true, 1, ClearRule.Color, new Color(0.5f, 0, 0));
+        camera.Orthographic = true;
+        camera.OrthographicSize = 1;
+        camera.Clear = ClearRule.Color;
+        camera.Background = new Color(0.5f, 0, 0);
         camera.Transform.Position = new Vector3(0, 0, -10);
         Square(new Vector3(-0.5f, 0, 0), 0.8f, new Color(0.5f, 0.5f, 0), blend: ParticleBlend.Add);
         var marked = Square(new Vector3(0.5f, 0, 0), 0.8f, new Color(0, 1, 0));

@@ -132,7 +132,8 @@ public sealed class ParticleSystemTests
         Assert.Equal(system.Transform.TransformPoint(new Vector3(0, 2, 0)), system.Cloud!.Living[0].Place, Near);
     }
 
-    static readonly IEqualityComparer<Vector3> Near = EqualityComparer<Vector3>.Create((a, b) => Vector3.Distance(a, b) < 0.01f * Math.Max(1, a.Length()));
+    static readonly IEqualityComparer<Vector3> Near = EqualityComparer<Vector3>.Create(
+        (a, b) => Vector3.Distance(a, b) < 0.01f * Math.Max(1, a.Length()));
 
     [Fact]
     public void Heirs_begin_where_particles_end_and_copies_have_their_own()

@@ -94,11 +94,17 @@ public sealed class CastTests
         {
             var from = box.Transform.Position + Direction() * 6;
             var direction = Vector3.Normalize(box.Transform.Position + Direction() * 1.7f - from);
-            Check(Cast.Ray(new Ray(from, direction), 20, out var first, 1 << 1), first, Cast.Ray(new Ray(from, direction), 20, out var second, 1 << 2), second);
-            Check(Cast.Sphere(from, 0.5f, direction, 20, out first, 1 << 1), first, Cast.Sphere(from, 0.5f, direction, 20, out second, 1 << 2), second);
+            Check(
+                Cast.Ray(new Ray(from, direction), 20, out var first, 1 << 1), first,
+                Cast.Ray(new Ray(from, direction), 20, out var second, 1 << 2), second);
+            Check(
+                Cast.Sphere(from, 0.5f, direction, 20, out first, 1 << 1), first,
+                Cast.Sphere(from, 0.5f, direction, 20, out second, 1 << 2), second);
             var turn = Quaternion.CreateFromAxisAngle(Direction(), 1);
             var half = new Vector3(0.2f, 0.4f, 0.6f);
-            Check(Cast.Box(from, half, turn, direction, 20, out first, 1 << 1), first, Cast.Box(from, half, turn, direction, 20, out second, 1 << 2), second);
+            Check(
+                Cast.Box(from, half, turn, direction, 20, out first, 1 << 1), first,
+                Cast.Box(from, half, turn, direction, 20, out second, 1 << 2), second);
         }
         Assert.InRange(met, 700, 1490);
 

@@ -60,7 +60,12 @@ public sealed class DrawListTests
     {
         using var window = new Window("test", 64, 64, DrawingWay.Processor);
         var texture = new Texture(64, 64, new byte[64 * 64 * 4]) { Mipmaps = true }.Packed();
-        var square = new Mesh { Positions = [default, Vector3.UnitY, Vector3.One - Vector3.UnitZ, Vector3.UnitX], Uvs = [default, Vector2.UnitY, Vector2.One, Vector2.UnitX], Triangles = [0, 1, 2, 0, 2, 3] };
+        var square = new Mesh
+        {
+            Positions = [default, Vector3.UnitY, Vector3.One - Vector3.UnitZ, Vector3.UnitX],
+            Uvs = [default, Vector2.UnitY, Vector2.One, Vector2.UnitX],
+            Triangles = [0, 1, 2, 0, 2, 3],
+        };
         square.Changed();
         var thing = Put(0, new Material("Toon") { MainTexture = texture }, square);
         // At a distance of 1 a unit takes 100 pixels.
@@ -147,7 +152,9 @@ public sealed class DrawListTests
     {
         SortingLayers.Names = ["Default", "Front"];
         var sprite = new Material("Sprite");
-        (Put(10, sprite).SortingLayer, Put(20, sprite).SortingOrder, Put(30, sprite).SortingLayer) = (SortingLayers.Find("Front"), 900, SortingLayers.Find("unknown"));
+        Put(10, sprite).SortingLayer = SortingLayers.Find("Front");
+        Put(20, sprite).SortingOrder = 900;
+        Put(30, sprite).SortingLayer = SortingLayers.Find("unknown");
         Collect();
         SortingLayers.Names = ["Default"];
         Assert.Equal([30f, 20f, 10f], list.Instances.ToArray().Select(i => i.Row2.W));
@@ -179,7 +186,12 @@ public sealed class DrawListTests
     public void What_is_small_in_the_picture_gets_the_coarse_triangles(float depth, float size, int indices)
     {
         var mesh = Box("stone");
-        (mesh.Triangles, mesh.CoarseShapes) = ([0, 1, 2, 2, 1, 0, 0, 1, 2], [new() { Triangles = [0, 1, 2, 2, 1, 0], Error = 0.05f }, new() { Triangles = [0, 1, 2], Error = 0.05f, CastsOnly = true }]);
+        mesh.Triangles = [0, 1, 2, 2, 1, 0, 0, 1, 2];
+        mesh.CoarseShapes =
+        [
+            new() { Triangles = [0, 1, 2, 2, 1, 0], Error = 0.05f },
+            new() { Triangles = [0, 1, 2], Error = 0.05f, CastsOnly = true },
+        ];
         mesh.Changed();
         Put(depth, new Material("Toon"), mesh).Transform.LocalScale = new Vector3(size);
         list.CollectParts(RenderWorld.Current.Renderers, new CameraView(null, Matrix4x4.Identity, view.Projection, 1, pictureHeight: 500));

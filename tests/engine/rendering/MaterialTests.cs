@@ -32,7 +32,9 @@ public sealed class MaterialTests
             [fragment] void main() { }
             """);
         var material = new Material(shader);
-        Assert.Equal((0.5f, new Vector4(1, 2, 3, 4), Vector4.One), (material.GetFloat("_Depth"), material.GetVector("_Area"), material.GetVector("_Tone")));
+        Assert.Equal(
+            (0.5f, new Vector4(1, 2, 3, 4), Vector4.One),
+            (material.GetFloat("_Depth"), material.GetVector("_Area"), material.GetVector("_Tone")));
         Assert.True(material.Has("_Depth") && material.Has("_Spotlight"));
         Assert.False(material.Has("_Color"));
     }

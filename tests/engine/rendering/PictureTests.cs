@@ -31,7 +31,10 @@ public abstract class PictureTests : IDisposable
         window = new Window("test", Size, Size, way);
         frames = new FrameRenderer(window.Graphics);
         camera = new SceneObject("camera").Add<Camera>();
-        (camera.Orthographic, camera.OrthographicSize, camera.Clear, camera.Background) = (true, 1, ClearRule.Color, Color.Black);
+        camera.Orthographic = true;
+        camera.OrthographicSize = 1;
+        camera.Clear = ClearRule.Color;
+        camera.Background = Color.Black;
         camera.Transform.Position = new Vector3(0, 0, -10);
     }
 
@@ -85,7 +88,9 @@ public abstract class PictureTests : IDisposable
         Put(new Vector3(0, 0, 2), new Color(0, 0, 1));
         Put(new Vector3(0, 1, -1), new Color(1, 1, 1, 0.5f));
         var picture = Draw();
-        Assert.Equal(["FF0000", "0000FF", "FF8080", "8080FF"], [At(picture, 0.25f, 0.25f), At(picture, 0.75f, 0.25f), At(picture, 0.25f, 0.75f), At(picture, 0.75f, 0.75f)]);
+        Assert.Equal(["FF0000", "0000FF", "FF8080", "8080FF"], [
+            At(picture, 0.25f, 0.25f), At(picture, 0.75f, 0.25f), At(picture, 0.25f, 0.75f), At(picture, 0.75f, 0.75f),
+        ]);
     }
 
     [Fact]
@@ -242,7 +247,9 @@ public abstract class PictureTests : IDisposable
         var file = new MemoryStream();
         var builder = new PackageBuilder("coats");
         // Higher than what goes to the graphics side at once.
-        builder.Add("coat", new Texture(2048, 256, [.. Enumerable.Range(0, 2048 * 256 * 4).Select(static i => (byte)(i % 4 == 3 || i < 2048 * 128 * 4 ? 255 : 0))]));
+        builder.Add("coat", new Texture(2048, 256, [
+            .. Enumerable.Range(0, 2048 * 256 * 4).Select(static i => (byte)(i % 4 == 3 || i < 2048 * 128 * 4 ? 255 : 0)),
+        ]));
         builder.Save(file);
         using var package = Package.Open(file.ToArray(), "coats");
         var (image, seen) = (package.Load<Texture>("coat")!, new RenderTexture(8, 8));
@@ -292,7 +299,9 @@ public abstract class PictureTests : IDisposable
     [InlineData(1, 70, 1)]
     public void An_image_looks_smooth_from_afar(int width, int height, int seenSize)
     {
-        var stripes = new Texture(width, height, [.. Enumerable.Range(0, width * height * 4).Select(i => (byte)(i % 4 == 3 || i / 4 / width % 2 == 0 ? 255 : i % 4 * 100))]) { Mipmaps = true };
+        var stripes = new Texture(width, height, [
+            .. Enumerable.Range(0, width * height * 4).Select(i => (byte)(i % 4 == 3 || i / 4 / width % 2 == 0 ? 255 : i % 4 * 100)),
+        ]) { Mipmaps = true };
         var (picture, list) = (new RenderTexture(seenSize, seenSize), new CommandList());
         for (var time = 0; time < 2; time++)
         {
@@ -519,7 +528,8 @@ public abstract class PictureTests : IDisposable
             [fragment]
             void main() { outColor = vec4(1.0); }
             """);
-        Put(new Vector3(0, 0, -1), Color.White).SharedMaterial = new Material(new Shader("torn", "[vertex] void vertex() { oops; } [fragment] void main() { }"));
+        Put(new Vector3(0, 0, -1), Color.White).SharedMaterial = new Material(
+            new Shader("torn", "[vertex] void vertex() { oops; } [fragment] void main() { }"));
         Put(new Vector3(0, 0, -2), Color.White).SharedMaterial = new Material(lacking);
         Put(default, new Color(0, 1, 0));
         var (sink, reports) = (Faults.Sink, new List<string>());

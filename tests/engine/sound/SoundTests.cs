@@ -61,7 +61,8 @@ public class SoundTests
     [Fact]
     public void A_clip_that_was_not_heard_for_long_gives_its_memory_back_and_plays_again()
     {
-        var clip = new SoundClip(PackedSound.From([.. Enumerable.Range(0, SoundClip.Rate).Select(static i => (short)(8000 * Math.Sin(i * 0.05)))], 1));
+        var clip = new SoundClip(
+            PackedSound.From([.. Enumerable.Range(0, SoundClip.Rate).Select(static i => (short)(8000 * Math.Sin(i * 0.05)))], 1));
         for (var time = 0; time < 2; time++)
         {
             var source = Play(clip);
@@ -233,7 +234,8 @@ public class SoundTests
             using var output = new SoundOutput();
             Assert.Equal("disk", SDL3.SDL_GetCurrentAudioDriver());
             Directory.Move(made, plugged);
-            await Task.Run(device.ReadByte, TestContext.Current.CancellationToken).WaitAsync(Patience, TestContext.Current.CancellationToken);
+            await Task.Run(device.ReadByte, TestContext.Current.CancellationToken)
+                .WaitAsync(Patience, TestContext.Current.CancellationToken);
             var source = Play(Steady(150));
             Assert.True(SpinWait.SpinUntil(() => !source.IsPlaying, Patience));
         }

@@ -113,7 +113,10 @@ public class TextBlockTests
     {
         block.Layout("ああ<link=news>いいい</link>う", Style, new Vector2(60, 40), 1);
         Assert.Equal([new TextLink("news", new Rect(40, 20, 20, 20)), new TextLink("news", new Rect(0, 0, 40, 20))],
-            block.Links.Select(l => l with { Area = new Rect(MathF.Round(l.Area.X), MathF.Round(l.Area.Y), MathF.Round(l.Area.Width), MathF.Round(l.Area.Height)) }));
+            block.Links.Select(l => l with
+            {
+                Area = new Rect(MathF.Round(l.Area.X), MathF.Round(l.Area.Y), MathF.Round(l.Area.Width), MathF.Round(l.Area.Height)),
+            }));
     }
 
     [Fact]

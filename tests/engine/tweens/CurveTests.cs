@@ -30,7 +30,8 @@ public sealed class CurveTests
     [InlineData("repeat", 2.5f, 0.5f)]
     [InlineData("repeat", -0.5f, 0.5f)]
     [InlineData("empty", 1f, 0f)]
-    public void A_curve_has_a_value_between_and_beyond_its_keys(string curve, float time, float expected) => Assert.Equal(expected, Curves[curve].Evaluate(time), 0.01f);
+    public void A_curve_has_a_value_between_and_beyond_its_keys(string curve, float time, float expected)
+        => Assert.Equal(expected, Curves[curve].Evaluate(time), 0.01f);
 
     /// <summary>All of them start at 0 and end at 1, and the two halves of an in-out ease mirror each other.</summary>
     [Fact]

@@ -21,7 +21,10 @@ public sealed class TweenTests
     public void A_tween_starts_after_its_delay_where_the_value_then_stands_and_lasts_its_duration()
     {
         x = 1;
-        var tween = Tweens.To(() => x, v => x = v, 3f, 1f).Delay(0.5f).OnStart(() => log.Add("start")).OnComplete(() => log.Add("complete"));
+        var tween = Tweens.To(() => x, v => x = v, 3f, 1f)
+            .Delay(0.5f)
+            .OnStart(() => log.Add("start"))
+            .OnComplete(() => log.Add("complete"));
         Run(0.4f);
         x = 2;
         Assert.Empty(log);
@@ -88,7 +91,10 @@ public sealed class TweenTests
     [Fact]
     public void An_ease_on_a_nested_sequence_bends_the_time_of_its_parts()
     {
-        var inner = new TweenSequence().Append(Move(0, 1, 1)).Append(Move(1, 2, 1)).Ease(new Curve(new CurveKey(0, 0), new CurveKey(0.5f, 0.75f), new CurveKey(1, 1)));
+        var inner = new TweenSequence()
+            .Append(Move(0, 1, 1))
+            .Append(Move(1, 2, 1))
+            .Ease(new Curve(new CurveKey(0, 0), new CurveKey(0.5f, 0.75f), new CurveKey(1, 1)));
         new TweenSequence().Interval(1).Append(inner);
         Run(2, 0.25f);
         Assert.Equal(1.5f, x, 0.001f);
@@ -191,7 +197,12 @@ public sealed class TweenTests
     public void A_tween_that_is_killed_by_its_own_call_makes_no_further_one(string by, string calls)
     {
         Tween tween = null!;
-        tween = Move(0, 1, 0.1f).OnStart(() => Hear("start")).OnUpdate(() => Hear("update")).OnStep(() => Hear("step")).OnComplete(() => Hear("complete")).OnKill(() => log.Add("killed"));
+        tween = Move(0, 1, 0.1f)
+            .OnStart(() => Hear("start"))
+            .OnUpdate(() => Hear("update"))
+            .OnStep(() => Hear("step"))
+            .OnComplete(() => Hear("complete"))
+            .OnKill(() => log.Add("killed"));
         Run(0.5f);
         Assert.Equal(calls, string.Join(' ', log));
         Assert.False(tween.IsActive);

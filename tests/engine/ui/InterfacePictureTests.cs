@@ -47,7 +47,11 @@ public sealed class InterfacePictureTests : IDisposable
         var clip = stage.Box<RectClip>("Clip", 0, 0, 100, 70);
         var holder = stage.Box<CanvasGroup>("Holder", 0, 0, 100, 100, clip.Transform);
         var model = new SceneObject("Model", holder.Transform).Add<MeshRenderer>();
-        model.Mesh = new Mesh { Positions = [new(-40, -40, 0), new(-40, 40, 0), new(40, 40, 0), new(40, -40, 0)], Triangles = [0, 1, 2, 2, 3, 0] };
+        model.Mesh = new Mesh
+        {
+            Positions = [new(-40, -40, 0), new(-40, 40, 0), new(40, 40, 0), new(40, -40, 0)],
+            Triangles = [0, 1, 2, 2, 3, 0],
+        };
         model.Mesh.Changed();
         model.Transform.LocalPosition = new Vector3(50, 50, 5);
         model.SharedMaterial = new Material("Sprite") { Color = Green };
@@ -108,7 +112,11 @@ public sealed class InterfacePictureTests : IDisposable
         var camera = new SceneObject("camera").Add<Camera>();
         (camera.Orthographic, camera.OrthographicSize, camera.Transform.Position) = (true, 50, new Vector3(0, 0, -10));
         var thing = new SceneObject("thing").Add<MeshRenderer>();
-        thing.Mesh = new Mesh { Positions = [new(-10, -10, 0), new(-10, 10, 0), new(10, 10, 0), new(10, -10, 0)], Triangles = [0, 1, 2, 2, 3, 0] };
+        thing.Mesh = new Mesh
+        {
+            Positions = [new(-10, -10, 0), new(-10, 10, 0), new(10, 10, 0), new(10, -10, 0)],
+            Triangles = [0, 1, 2, 2, 3, 0],
+        };
         thing.Mesh.Changed();
         thing.SharedMaterial = new Material("Sprite") { Color = Green };
         var drawings = 0;
@@ -243,7 +251,8 @@ public sealed class InterfacePictureTests : IDisposable
     public void A_faulty_material_costs_its_own_image_only()
     {
         Area(0, 0, 100, 100, Red);
-        Area(0, 0, 50, 100, Green).Material = new Material(new Shader("broken", "[vertex] void vertex() { oops; } [fragment] void main() { }"));
+        Area(0, 0, 50, 100, Green).Material = new Material(
+            new Shader("broken", "[vertex] void vertex() { oops; } [fragment] void main() { }"));
         Area(50, 0, 50, 100, Blue);
         var (sink, reports) = (Faults.Sink, new List<string>());
         Faults.Sink = reports.Add;

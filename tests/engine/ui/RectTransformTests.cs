@@ -11,7 +11,8 @@ public class RectTransformTests
     [InlineData(0, 0, 1, 1, 10, 10, 380, 180)] // stretched both ways with margins of 10
     [InlineData(1, 1, 1, 1, 300, 100, 100, 100)] // held by the upper right corner
     [InlineData(0, 0.5f, 1, 0.5f, 10, 50, 380, 100)] // across the middle
-    public void Anchors_hold_the_rectangle_in_its_parent(float minX, float minY, float maxX, float maxY, float x, float y, float width, float height)
+    public void Anchors_hold_the_rectangle_in_its_parent(
+        float minX, float minY, float maxX, float maxY, float x, float y, float width, float height)
     {
         var panel = stage.Box("Panel", 100, 100, 400, 200);
         var rect = SceneObject.Rect("Part", panel).RectTransform;

@@ -19,7 +19,8 @@ public class SavedInterfaceTests
     SceneObject BuildPanel()
     {
         var panel = stage.Box<Image>("Panel", 100, 100, 400, 300);
-        (panel.Sprite, panel.Kind) = (new Sprite(new Texture(8, 8, new byte[256])) { Border = new Vector4(2), PixelsPerUnit = 2 }, ImageKind.Sliced);
+        (panel.Sprite, panel.Kind) =
+            (new Sprite(new Texture(8, 8, new byte[256])) { Border = new Vector4(2), PixelsPerUnit = 2 }, ImageKind.Sliced);
         panel.Rect.Stretch(new Vector4(10));
         var counter = panel.Owner.Add<Counter>();
         var button = stage.Box<Image>("Add", 10, 10, 100, 50, panel.Transform).Owner.Add<Button>();

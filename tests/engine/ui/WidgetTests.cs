@@ -199,7 +199,8 @@ public class WidgetTests
     public void One_toggle_of_a_group_is_on()
     {
         var group = stage.Box<ToggleGroup>("Tabs", 0, 0, 500, 100);
-        var tabs = Enumerable.Range(0, 3).Select(i => stage.Box<Image>($"Tab{i}", i * 100, 0, 100, 100, group.Transform).Owner.Add<Toggle>()).ToArray();
+        var tabs = Enumerable.Range(0, 3)
+            .Select(i => stage.Box<Image>($"Tab{i}", i * 100, 0, 100, 100, group.Transform).Owner.Add<Toggle>()).ToArray();
         foreach (var tab in tabs)
         {
             tab.Group = group;

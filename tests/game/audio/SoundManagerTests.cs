@@ -253,7 +253,9 @@ public sealed class SoundManagerTests : IDisposable
         Assert.False(handler.IsValid);
     }
 
-    /// <summary>Its voice doesn't come from the pool. Were it never free, each journey would leave all brooks of an island behind.</summary>
+    /// <summary>
+    /// Its voice doesn't come from the pool. Were it never free, each journey would leave all brooks of an island behind.
+    /// </summary>
     [Fact]
     public void A_brook_is_silent_and_forgotten_with_its_island()
     {

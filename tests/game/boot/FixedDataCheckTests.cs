@@ -62,7 +62,11 @@ public sealed class FixedDataCheckTests : IDisposable
     /// <summary>Has two tables; the tests decide which of them arrive.</summary>
     sealed class Server : QuietNetwork
     {
-        static readonly FixedDataSummary[] Tables = [new() { FixedDataTableId = 1, Hash = "items" }, new() { FixedDataTableId = 2, Hash = "areas" }];
+        static readonly FixedDataSummary[] Tables =
+        [
+            new() { FixedDataTableId = 1, Hash = "items" },
+            new() { FixedDataTableId = 2, Hash = "areas" },
+        ];
 
         public readonly Dictionary<string, FixedDataList> Arriving = [];
         public readonly List<string> Asked = [];
@@ -70,7 +74,8 @@ public sealed class FixedDataCheckTests : IDisposable
         public override IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild)
         {
             var answer = new Future<TResponse>();
-            answer.Success((TResponse)(object)new FixedDataCheckVersionResponse { FixedDataSummaries = Tables, FixedDataVersion = Version });
+            answer.Success(
+                (TResponse)(object)new FixedDataCheckVersionResponse { FixedDataSummaries = Tables, FixedDataVersion = Version });
             return answer;
         }
 
@@ -78,7 +83,10 @@ public sealed class FixedDataCheckTests : IDisposable
         {
             Asked.AddRange(apiList.Select(api => api.Param.Hash));
             foreach (var api in apiList)
-                api.OnSuccess!(new FixedDataLoadResponse { FixedDataList = Arriving.GetValueOrDefault(api.Param.Hash) ?? throw new NetworkManager.NotifyException() });
+                api.OnSuccess!(new FixedDataLoadResponse
+                {
+                    FixedDataList = Arriving.GetValueOrDefault(api.Param.Hash) ?? throw new NetworkManager.NotifyException(),
+                });
             return Task.CompletedTask;
         }
     }

@@ -13,7 +13,9 @@ public class CameraControlTests
     [Fact]
     public void Modes_that_cannot_be_reached_leave_the_view_as_it_is()
     {
-        Control.StartUniqueView(new CameraControlStatePhotoModeView.Param { Profile = lookout.Profile, IsHomeArea = true }, CameraControl.Event.ToPhotoModeView);
+        Control.StartUniqueView(
+            new CameraControlStatePhotoModeView.Param { Profile = lookout.Profile, IsHomeArea = true },
+            CameraControl.Event.ToPhotoModeView);
         var photo = Assert.IsType<CameraControlStatePhotoModeView>(Control.CurrentState);
         Assert.Equal((-40f, 60f), (photo.MinRotationY, photo.MaxRotationY));
 
@@ -26,7 +28,10 @@ public class CameraControlTests
     [Fact]
     public void The_camera_goes_along_with_somebody_and_finds_its_way_back()
     {
-        Control.charaViewProfile = new() { MinDistance = 5, MaxDistance = 25, MinRotationY = -170, MaxRotationY = 170, NearFOV = 30, FarFOV = 30 };
+        Control.charaViewProfile = new()
+        {
+            MinDistance = 5, MaxDistance = 25, MinRotationY = -170, MaxRotationY = 170, NearFOV = 30, FarFOV = 30,
+        };
         var (walker, before) = (new SceneObject("Walker").Transform, Control.Distance);
         Control.StartCharaView(walker);
         lookout.Wait(1);
@@ -42,7 +47,9 @@ public class CameraControlTests
         lookout.Step(2);
         Control.SetDefaultState();
         lookout.Wait(3);
-        Assert.Equal((MathF.Round(before), 0f, false, true), (MathF.Round(Control.Distance), Control.RotationEulerY, Control.IsControlStop, Control.IsEnableDrag));
+        Assert.Equal(
+            (MathF.Round(before), 0f, false, true),
+            (MathF.Round(Control.Distance), Control.RotationEulerY, Control.IsControlStop, Control.IsEnableDrag));
     }
 
     [Fact]
@@ -116,7 +123,9 @@ public class CameraControlTests
     public void A_journey_of_two_legs_is_skipped_as_a_whole()
     {
         var arrivals = 0;
-        Control.CurrentTween = Control.MoveLookAt(new Vector3(5, 0, 0), 0f, onComplete: () => Control.CurrentTween = Control.MoveLookAt(new Vector3(9, 0, 0), 0.5f, onComplete: () => arrivals++));
+        Control.CurrentTween = Control.MoveLookAt(
+            new Vector3(5, 0, 0), 0f,
+            onComplete: () => Control.CurrentTween = Control.MoveLookAt(new Vector3(9, 0, 0), 0.5f, onComplete: () => arrivals++));
         Control.TweenSkip();
         Control.MoveLookAt(new Vector3(-5, 0, 0), 0.2f);
         lookout.Wait(1);

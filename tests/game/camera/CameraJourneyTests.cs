@@ -32,7 +32,9 @@ public class CameraJourneyTests
             lookout.Play(lookout.Hand.Drag(Middle - new Vector2(dragX, dragY) / 2, Middle + new Vector2(dragX, dragY) / 2, 30));
         lookout.Hand.Press(Middle - new Vector2(dragX, dragY) / 2).Move(new Vector2(dragX, dragY), 30);
         lookout.Play(lookout.Hand);
-        Assert.InRange(Vector3.Dot(lookout.Control.LookAtPosition, edge), Lookout.HalfWidth + 1, Lookout.HalfWidth + lookout.Profile.CameraAreaBounce + 0.01f);
+        Assert.InRange(
+            Vector3.Dot(lookout.Control.LookAtPosition, edge), Lookout.HalfWidth + 1,
+            Lookout.HalfWidth + lookout.Profile.CameraAreaBounce + 0.01f);
 
         lookout.Play(lookout.Hand.Lift());
         lookout.Wait(2);
@@ -174,7 +176,10 @@ public class CameraJourneyTests
     public void The_view_stays_when_one_of_three_fingers_leaves()
     {
         var (lookout, third) = (new Lookout(), new Hand());
-        lookout.Play(fingers[0].Press(Middle - new Vector2(300, 0)), fingers[1].Wait(1).Press(Middle), third.Wait(2).Press(Middle + new Vector2(0, 100)));
+        lookout.Play(
+            fingers[0].Press(Middle - new Vector2(300, 0)),
+            fingers[1].Wait(1).Press(Middle),
+            third.Wait(2).Press(Middle + new Vector2(0, 100)));
         lookout.Play(fingers[0].Lift(), third.Wait(2).Move(Vector2.One, 4));
         Assert.Equal((40, 0), (lookout.Control.Distance, lookout.Control.RotationEulerY));
     }

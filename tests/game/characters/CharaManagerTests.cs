@@ -24,11 +24,16 @@ public sealed class CharaManagerTests : IDisposable
         meadow.World.TakeThread();
         ServiceLocator<IContentLoader>.Bind(shelf);
         var data = ServerDataManager.Create(new SceneObject("data").Transform);
-        data.CharaModel.Save([new CharaModel { CharaModelId = 1100, AssetPrefixId = 1100 }, new CharaModel { CharaModelId = 1200, AssetPrefixId = 1200 }, new CharaModel { CharaModelId = 1201, AssetPrefixId = 1201 }]);
+        data.CharaModel.Save([
+            new CharaModel { CharaModelId = 1100, AssetPrefixId = 1100 },
+            new CharaModel { CharaModelId = 1200, AssetPrefixId = 1200 },
+            new CharaModel { CharaModelId = 1201, AssetPrefixId = 1201 },
+        ]);
         data.CharaSkin.Save([new CharaSkin { CharaSkinId = 1 }]);
         shelf[CharaResourceHolder.AssetPath] = new CharaResourceHolder
         {
-            MewkinBaseTemplate = Doll.Bare, DefaultSkinMaterial = new Material("Toon") { Name = "mat_chr_mk_skin_plain" }, DefaultHeadModel = Doll.Clothes("mesh_head"), DefaultBodyModel = Doll.Clothes("mesh_body"),
+            MewkinBaseTemplate = Doll.Bare, DefaultSkinMaterial = new Material("Toon") { Name = "mat_chr_mk_skin_plain" },
+            DefaultHeadModel = Doll.Clothes("mesh_head"), DefaultBodyModel = Doll.Clothes("mesh_body"),
             MewkinAppearExteriorSequences = [new Sequence(30, null)],
         };
     }
@@ -49,7 +54,8 @@ public sealed class CharaManagerTests : IDisposable
 
     static UserChara Record(string id, int body = 0) => new()
     {
-        UserCharaId = id, Name = id, SkinId = 1, Chara = new Chara { CharaModelSet = new CharaModelSet() }, CharaModelSet = new CharaModelSet { BodyModelId = body },
+        UserCharaId = id, Name = id, SkinId = 1, Chara = new Chara { CharaModelSet = new CharaModelSet() },
+        CharaModelSet = new CharaModelSet { BodyModelId = body },
     };
 
     [Fact]
@@ -61,7 +67,8 @@ public sealed class CharaManagerTests : IDisposable
         faceless.Chara = null;
         var made = new List<string>();
         Run(Manager.PrepareResources());
-        Run(Manager.CreatePlayerMewkins([Record("plain"), faceless, Record("ragged", body: 1201)], mewkin => made.Add(mewkin.Data.UserCharaId)));
+        Run(Manager.CreatePlayerMewkins(
+            [Record("plain"), faceless, Record("ragged", body: 1201)], mewkin => made.Add(mewkin.Data.UserCharaId)));
 
         Assert.Equal(["plain", "faceless", "ragged"], made);
         Assert.All(Manager.GetAllPlayerMewkin(), mewkin =>
@@ -95,7 +102,10 @@ public sealed class CharaManagerTests : IDisposable
         var coat = SceneObject.Draft("coat");
         Doll.AddPart(coat.Transform, "mesh_body", "mat_coat");
         shelf[CharaModel.GetTemplatePath(1201)] = Template.From(coat);
-        ServerDataManager.I.Chara.Save([new Chara { CharaId = 1, CharaModelSet = new CharaModelSet() }, new Chara { CharaId = 2, CharaModelSet = new CharaModelSet { BodyModelId = 1201 } }]);
+        ServerDataManager.I.Chara.Save([
+            new Chara { CharaId = 1, CharaModelSet = new CharaModelSet() },
+            new Chara { CharaId = 2, CharaModelSet = new CharaModelSet { BodyModelId = 1201 } },
+        ]);
         Run(Manager.PrepareResources());
         var cell = SceneObject.Rect("cell").Add<UIMewkinManekin>();
         cell.mewkinPositionAnchor = new SceneObject("place", cell.Transform).Transform;
@@ -157,7 +167,8 @@ public sealed class CharaManagerTests : IDisposable
     public void Whoever_is_destroyed_by_others_is_forgotten_too()
     {
         var doll = meadow.Put(meadow[2, 2]);
-        var (carpenter, twin) = (Doll.Bare.Instantiate(Manager.CachedTransform).Add<UniqueNPC>(), Doll.Bare.Instantiate(Manager.CachedTransform).Add<UniqueNPC>());
+        var carpenter = Doll.Bare.Instantiate(Manager.CachedTransform).Add<UniqueNPC>();
+        var twin = Doll.Bare.Instantiate(Manager.CachedTransform).Add<UniqueNPC>();
         carpenter.SetUpId(NPCID.DAIKU_ID);
         twin.SetUpId(NPCID.DAIKU_ID);
         twin.Owner.DestroyNow();
@@ -181,7 +192,9 @@ public sealed class CharaManagerTests : IDisposable
     [Fact]
     public void Whoever_serves_in_a_store_is_asked_for_no_farewell()
     {
-        ServerDataManager.I.UserStore.Save([new UserStore { UserStoreId = "store", Slots = [new UserStoreSlot { UserCharaId = "clerk" }] }]);
+        ServerDataManager.I.UserStore.Save([
+            new UserStore { UserStoreId = "store", Slots = [new UserStoreSlot { UserCharaId = "clerk" }] },
+        ]);
         foreach (var (who, answer) in ((string, UIDialog.Type)[])[("clerk", UIDialog.Type.OK), ("idler", UIDialog.Type.YesNoNegative)])
         {
             UIDialog.Param? said = null;

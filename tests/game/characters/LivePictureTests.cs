@@ -55,7 +55,9 @@ public sealed class LivePictureTests : IDisposable
 
         second.Owner.Destroy();
         meadow.Step(0.1f);
-        Assert.Equal((home, parent, Vector3.One, true, LayerDefine.Default), (doll.CachedTransform.Position, doll.CachedTransform.Parent, doll.CachedTransform.LocalScale, doll.IsUpdate, doll.Owner.Layer));
+        Assert.Equal(
+            (home, parent, Vector3.One, true, LayerDefine.Default),
+            (doll.CachedTransform.Position, doll.CachedTransform.Parent, doll.CachedTransform.LocalScale, doll.IsUpdate, doll.Owner.Layer));
 
         first.Owner.SetActive(true);
         meadow.Step(0.1f);
@@ -96,7 +98,9 @@ public sealed class LivePictureTests : IDisposable
         var seen = camera.WorldToScreen(doll.CachedTransform.Position) / new Vector3(camera.PixelSize, 1);
         var piece = MewkinImageBase.CalcurateViewport(image.Owner.RectTransform);
         Assert.Equal(piece.Center, new Vector2(seen.X, seen.Y), (a, b) => Vector2.Distance(a, b) < 0.001f);
-        Assert.Equal(new Vector2(0.25f + place.Center.X / width / 2f, place.Center.Y / height), piece.Center, (a, b) => Vector2.Distance(a, b) < 0.001f);
+        Assert.Equal(
+            new Vector2(0.25f + place.Center.X / width / 2f, place.Center.Y / height), piece.Center,
+            (a, b) => Vector2.Distance(a, b) < 0.001f);
 
         var pixels = doll.CachedTransform.LocalScale.Y / (2f * camera.OrthographicSize) * height;
         Assert.Equal(2f * MewkinUIManager.LayoutUnits * canvas.ScaleFactor, pixels, 0.5f);

@@ -55,14 +55,18 @@ sealed class Doll : PlayerMewkin
     {
         var quad = new Mesh
         {
-            Name = "quad", Positions = [new(0, 0, 0), new(0, 1, 0), new(1, 1, 0), new(1, 0, 0)], Uvs = [new(0, 1), new(0, 0.9f), new(0.5f, 0.9f), new(0.5f, 1)], Triangles = [0, 1, 2, 0, 2, 3],
+            Name = "quad", Positions = [new(0, 0, 0), new(0, 1, 0), new(1, 1, 0), new(1, 0, 0)],
+            Uvs = [new(0, 1), new(0, 0.9f), new(0.5f, 0.9f), new(0.5f, 1)], Triangles = [0, 1, 2, 0, 2, 3],
         };
         quad.Changed();
         return quad;
     }
 }
 
-/// <summary>A field without walls: a point on each unit or closer, linked to all around it. Its character manager runs. It is flat, unless its columns have heights.</summary>
+/// <summary>
+/// A field without walls: a point on each unit or closer, linked to all around it. Its
+/// character manager runs. It is flat, unless its columns have heights.
+/// </summary>
 sealed class Meadow
 {
     readonly int columns;
@@ -70,9 +74,11 @@ sealed class Meadow
     public Meadow(int columns, int rows, Func<int, float>? height = null, float spacing = 1f)
     {
         this.columns = columns;
-        MovePointData[] points = [.. Enumerable.Range(0, columns * rows).Select(i => new MovePointData(i, new Vector3(i % columns * spacing, height?.Invoke(i % columns) ?? 0, i / columns * spacing)))];
+        MovePointData[] points = [.. Enumerable.Range(0, columns * rows).Select(
+            i => new MovePointData(i, new Vector3(i % columns * spacing, height?.Invoke(i % columns) ?? 0, i / columns * spacing)))];
         foreach (var point in points)
-            point.ConnectPointIds.AddRange(points.Where(other => other != point && Vector3.Distance(other.WorldPos, point.WorldPos) < 1.5f * spacing).Select(other => other.Id));
+            point.ConnectPointIds.AddRange(points.Where(
+                other => other != point && Vector3.Distance(other.WorldPos, point.WorldPos) < 1.5f * spacing).Select(other => other.Id));
         var area = new SceneObject("area").Add<AreaControl>();
         area.SetMovePointAsset(new MovePointAsset(points, new Bounds(Vector3.Zero, new Vector3(columns - 1, 0, rows - 1)), 1.5f));
         var field = new SceneObject("field").Add<FieldManager>();
@@ -105,5 +111,6 @@ sealed class Meadow
     }
 
     /// <summary>Points that somebody stands on, and points that somebody wants to reach.</summary>
-    public (int Taken, int Reserved) Claims => (Path.MovePoints.Count(point => point.Chara is not null), Path.MovePoints.Count(point => point.ReserveChara is not null));
+    public (int Taken, int Reserved) Claims
+        => (Path.MovePoints.Count(point => point.Chara is not null), Path.MovePoints.Count(point => point.ReserveChara is not null));
 }

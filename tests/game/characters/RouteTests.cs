@@ -9,7 +9,8 @@ public class RouteTests
 
     void Arrive() => arrivals++;
 
-    static void IsAt(Vector3 place, Doll doll) => Assert.True(Vector3.Distance(place, doll.CachedTransform.Position) <= 0.05f, $"{doll.CachedTransform.Position}");
+    static void IsAt(Vector3 place, Doll doll)
+        => Assert.True(Vector3.Distance(place, doll.CachedTransform.Position) <= 0.05f, $"{doll.CachedTransform.Position}");
 
     [Fact]
     public void Points_are_taken_and_left_along_the_way()
@@ -142,6 +143,8 @@ public class RouteTests
     {
         float[] yaws = [0, 45, 90, 135, -180, -135, -90, -45];
         for (var i = 0; i < yaws.Length; i++)
-            Assert.Equal(yaws[i], CharaMoveControl.GetAngleByNormVec(CharaMoveControl.GetDirection((CharaMoveControl.Direction)(i / 2), i % 2 == 1)));
+            Assert.Equal(
+                yaws[i],
+                CharaMoveControl.GetAngleByNormVec(CharaMoveControl.GetDirection((CharaMoveControl.Direction)(i / 2), i % 2 == 1)));
     }
 }

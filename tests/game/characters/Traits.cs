@@ -14,11 +14,17 @@ static class Traits
     const int Deepest = 12;
 
     /// <summary>Ends of names: counters, and what the next use overwrites before it reads it.</summary>
-    static readonly string[] untold = ["m_Runs", "nextTickTime", "sharedRootCached", "cachedOwnerMewkin", "performances", "alone[0]", "fancies.latest", "<Parameter>k__BackingField"];
+    static readonly string[] untold =
+    [
+        "m_Runs", "nextTickTime", "sharedRootCached", "cachedOwnerMewkin", "performances", "alone[0]", "fancies.latest",
+        "<Parameter>k__BackingField",
+    ];
 
     /// <summary>A line for each trait that differs.</summary>
-    public static string Changes(SortedDictionary<string, string> before, SortedDictionary<string, string> after) => string.Join('\n', before.Keys.Union(after.Keys)
-        .Where(key => before.GetValueOrDefault(key) != after.GetValueOrDefault(key)).Select(key => $"{key}: {before.GetValueOrDefault(key)} → {after.GetValueOrDefault(key)}"));
+    public static string Changes(SortedDictionary<string, string> before, SortedDictionary<string, string> after)
+        => string.Join('\n', before.Keys.Union(after.Keys)
+            .Where(key => before.GetValueOrDefault(key) != after.GetValueOrDefault(key))
+            .Select(key => $"{key}: {before.GetValueOrDefault(key)} → {after.GetValueOrDefault(key)}"));
 
     public static SortedDictionary<string, string> Of(SceneObject top)
     {
@@ -45,7 +51,8 @@ static class Traits
             if (depth > Deepest || !seen.Add(part))
                 return;
             for (var type = part.GetType(); type is not null && type != typeof(object) && type != typeof(Component); type = type.BaseType)
-                foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                foreach (var field in type.GetFields(
+                    BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                     Note(field.GetValue(part), $"{path}.{field.Name}", depth);
         }
 
@@ -95,7 +102,8 @@ static class Traits
                     if (value.GetType() is { IsPrimitive: true } or { IsEnum: true })
                         traits[path] = $"{value}";
                     else if (value.GetType().IsValueType)
-                        foreach (var field in value.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+                        foreach (var field in value.GetType().GetFields(
+                            BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
                             if (field.FieldType != value.GetType())
                                 Note(field.GetValue(value), $"{path}.{field.Name}", depth + 1);
                     if (!value.GetType().IsValueType)

@@ -6,7 +6,8 @@ public class WalkTests
 {
     readonly Meadow meadow = new(24, 16);
 
-    static Bounds House(float x, float z, float width, float depth) => new(new Vector3(x - width / 2, 0, z - depth / 2), new Vector3(x + width / 2, 2, z + depth / 2));
+    static Bounds House(float x, float z, float width, float depth)
+        => new(new Vector3(x - width / 2, 0, z - depth / 2), new Vector3(x + width / 2, 2, z + depth / 2));
 
     [Fact]
     public void Forty_walk_for_ten_minutes_around_houses_without_getting_stuck()
@@ -26,7 +27,9 @@ public class WalkTests
             Assert.All(walkers, (walker, i) =>
             {
                 Assert.DoesNotContain(houses, house => house.Contains(walker.CachedTransform.Position with { Y = 1 }));
-                Assert.True(Clock.Now - lastArrival[i] < 90, $"walker {i} has not arrived anywhere since {lastArrival[i]:0}, it is at {walker.CachedTransform.Position}");
+                Assert.True(
+                    Clock.Now - lastArrival[i] < 90,
+                    $"walker {i} has not arrived anywhere since {lastArrival[i]:0}, it is at {walker.CachedTransform.Position}");
             });
         }
         foreach (var walker in walkers)
@@ -40,7 +43,8 @@ public class WalkTests
         {
             lastArrival[i] = Clock.Now;
             // Not at once: a walk that is complete before it began must not go round in circles.
-            walker.CallWaitForSeconds(0.5f, () => walker.MoveControl.MoveToPoint(meadow.Path.GetRandomFreePoint(), null, () => Stroll(walker, i)));
+            walker.CallWaitForSeconds(
+                0.5f, () => walker.MoveControl.MoveToPoint(meadow.Path.GetRandomFreePoint(), null, () => Stroll(walker, i)));
         }
     }
 

@@ -22,7 +22,8 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     {
         packages.AddManifest();
         AssetBundleLoader.Initialize(config);
-        AssetBundleLoader.SetManifestVersion(AssetBundleResources.GetCustomManifestAssetName(BuiltPackages.ManifestHash), BuiltPackages.ManifestHash);
+        AssetBundleLoader.SetManifestVersion(
+            AssetBundleResources.GetCustomManifestAssetName(BuiltPackages.ManifestHash), BuiltPackages.ManifestHash);
         Assert.Null(Finish(AssetBundleLoader.LoadManifest()).Error);
         Server.Requests.Clear();
     }
@@ -175,7 +176,8 @@ public sealed class AssetBundleLoaderTests : ContentFixture
             return Task.CompletedTask;
         };
         AssetBundleLoader.Initialize(config);
-        AssetBundleLoader.SetManifestVersion(AssetBundleResources.GetCustomManifestAssetName(BuiltPackages.ManifestHash), BuiltPackages.ManifestHash);
+        AssetBundleLoader.SetManifestVersion(
+            AssetBundleResources.GetCustomManifestAssetName(BuiltPackages.ManifestHash), BuiltPackages.ManifestHash);
         Assert.IsType<AssetBundleDownloadException>(Finish(AssetBundleLoader.LoadManifest()).Error);
         Server.Answer = packages.Answer;
         Open();

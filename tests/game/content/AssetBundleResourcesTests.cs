@@ -51,7 +51,8 @@ public sealed class AssetBundleResourcesTests : ContentFixture
         packages.Add("food/bread", new Note { Text = "bread" });
         Open();
         var holders = new List<(string, Holder)>();
-        Assert.Equal("bread", Finish(AssetBundleResources.LoadAsync<Note>("food/bread", Priority.Normal, (path, holder) => holders.Add((path, holder)))).Value.Text);
+        Assert.Equal("bread", Finish(
+            AssetBundleResources.LoadAsync<Note>("food/bread", Priority.Normal, (path, holder) => holders.Add((path, holder)))).Value.Text);
         Assert.Contains(Server.Requests, r => r is { Path: "/release/assets/01/a/food/bread.ab", Query: "?v=1" });
         Assert.Equal((1, 0), (indicator.Added, indicator.Shown));
 
@@ -106,7 +107,11 @@ public sealed class AssetBundleResourcesTests : ContentFixture
         packages.Add("food/bread", new Note());
         Open();
         var holders = 0;
-        foreach (var load in new[] { AssetBundleResources.Load<Note>("food/bread", onCacheHolder: Keep), AssetBundleResources.LoadAsync<Note>("food/bread", onCacheHolder: Keep) })
+        foreach (var load in new[]
+        {
+            AssetBundleResources.Load<Note>("food/bread", onCacheHolder: Keep),
+            AssetBundleResources.LoadAsync<Note>("food/bread", onCacheHolder: Keep),
+        })
             load.Dispose();
         Assert.Null(Finish(AssetBundleResources.FindAsync<Note>("food/stone")).Error);
         Assert.NotNull(Finish(AssetBundleResources.FindAsync<Note>("food/bread")).Value);

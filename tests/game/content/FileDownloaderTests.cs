@@ -21,7 +21,8 @@ public sealed class FileDownloaderTests : ContentFixture
         => Downloader.Request($"{Server.Uri}{path}?v={version}", path, version, (int)priority);
 
     string[] Cached => [.. Directory.GetFiles(Downloader.cacheDirectoryPath, "*", SearchOption.AllDirectories)
-        .Select(f => Path.GetRelativePath(Downloader.cacheDirectoryPath, f)).Where(f => f is not (".nomedia" or "CACHEDIR.TAG")).Order(StringComparer.Ordinal)];
+        .Select(f => Path.GetRelativePath(Downloader.cacheDirectoryPath, f)).Where(f => f is not (".nomedia" or "CACHEDIR.TAG"))
+        .Order(StringComparer.Ordinal)];
 
     [Fact]
     public void A_file_is_fetched_once_and_its_new_version_replaces_it()
@@ -79,7 +80,14 @@ public sealed class FileDownloaderTests : ContentFixture
     public void Urgent_requests_go_first_even_if_they_become_urgent_later()
     {
         config.Concurrency = 1;
-        DownloadRequestContext[] all = [Ask("low", priority: Priority.Low), Ask("normal"), Ask("raised", priority: Priority.Low), Ask("high", priority: Priority.High), Ask("raised", priority: Priority.High)];
+        DownloadRequestContext[] all =
+        [
+            Ask("low", priority: Priority.Low),
+            Ask("normal"),
+            Ask("raised", priority: Priority.Low),
+            Ask("high", priority: Priority.High),
+            Ask("raised", priority: Priority.High),
+        ];
         Until(() => all.All(c => c.IsCompleted));
         Assert.Equal(["/raised", "/high", "/normal", "/low"], Server.Requests.Select(r => r.Path));
     }

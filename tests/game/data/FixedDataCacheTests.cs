@@ -46,7 +46,9 @@ public sealed class FixedDataCacheTests : IDisposable
         Assert.Equal("worm", data.Lure.Get(5)!.Item!.Name);
         Assert.Equal(("shrimp", (int)ItemType.Lure), (data.Item.Get(6)!.Name, data.Item.Get(6)!.ItemType));
         var catching = data.Recipe.Get(70)!;
-        Assert.Equal((1, 9, 2, 30, true), (catching.FacilityId, catching.CreateItemId, catching.CreateItemCount, catching.UseTime, catching.IsHideResult));
+        Assert.Equal(
+            (1, 9, 2, 30, true),
+            (catching.FacilityId, catching.CreateItemId, catching.CreateItemCount, catching.UseTime, catching.IsHideResult));
         Assert.Equal((5, 1), (catching.RecipeMaterial[0].ItemId, catching.RecipeMaterial[0].UseCount));
         Assert.Equal([70, 1], data.Recipe.GetAll().Select(recipe => recipe.RecipeId));
     }

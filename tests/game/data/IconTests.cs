@@ -61,8 +61,12 @@ public sealed class IconTests : IDisposable, IContentLoader
         { new CharaModel { AssetPrefixId = 2001 }, "chara/icn_chr_10002001 chara/icn_chr_19999999" },
         { new CharaParamSetting { CharaParamId = 4 }, "ui/param/mewkinparam_ability004" },
         { new Deco { AssetPrefixId = 12 }, "deco/icn_dec_000012" },
-        { new Facility { AssetPrefixId = 31, SkinId = 2, ObjectSize = new ObjectSize { X = 9, Y = 11 } }, "facility/icn_fct_003102 facility/icn_fct_999100" },
-        { new Facility { AssetPrefixId = 31, ObjectSize = new ObjectSize { X = 10, Y = 10 } }, "facility/icn_fct_003100 facility/icn_fct_999200" },
+        {
+            new Facility { AssetPrefixId = 31, SkinId = 2, ObjectSize = new ObjectSize { X = 9, Y = 11 } },
+            "facility/icn_fct_003102 facility/icn_fct_999100" },
+        {
+            new Facility { AssetPrefixId = 31, ObjectSize = new ObjectSize { X = 10, Y = 10 } },
+            "facility/icn_fct_003100 facility/icn_fct_999200" },
         { new Fishing { FishingId = 3 }, "facility/icn_fct_702100 facility/icn_fct_999100" },
         { new Npc { NpcId = 7 }, "chara/icn_chr_20007" },
         { new PuzzlePiece { RewardType = ItemCategory.Coin }, "ui/puzzle/ui_puzzle_icon_coin_000 puzzle/icn_pzl_02012400" },

@@ -42,10 +42,28 @@ public sealed class MasterRecordTests : IDisposable
     public void The_best_skill_of_the_levels_so_far_saves_time(int level, int recipeId, int percent)
     {
         Data.FacilityLevel.Save([
-            new FacilityLevel { FacilityLevelId = 1, FacilityId = 7, Level = 1, FacilitySkill = [new FacilitySkill(FacilitySkillType.SpeedUpRecipe, 10, 5)] },
+            new FacilityLevel
+            {
+                FacilityLevelId = 1,
+                FacilityId = 7,
+                Level = 1,
+                FacilitySkill = [new FacilitySkill(FacilitySkillType.SpeedUpRecipe, 10, 5)],
+            },
             new FacilityLevel { FacilityLevelId = 2, FacilityId = 7, Level = 2 },
-            new FacilityLevel { FacilityLevelId = 3, FacilityId = 7, Level = 3, FacilitySkill = [new FacilitySkill(FacilitySkillType.SpeedUpAllRecipe, 20, 0)] },
-            new FacilityLevel { FacilityLevelId = 4, FacilityId = 8, Level = 1, FacilitySkill = [new FacilitySkill(FacilitySkillType.SpeedUpAllRecipe, 90, 0)] }]);
+            new FacilityLevel
+            {
+                FacilityLevelId = 3,
+                FacilityId = 7,
+                Level = 3,
+                FacilitySkill = [new FacilitySkill(FacilitySkillType.SpeedUpAllRecipe, 20, 0)],
+            },
+            new FacilityLevel
+            {
+                FacilityLevelId = 4,
+                FacilityId = 8,
+                Level = 1,
+                FacilitySkill = [new FacilitySkill(FacilitySkillType.SpeedUpAllRecipe, 90, 0)],
+            }]);
 
         Assert.Equal(percent, Data.FacilityLevel.GetCreationTimeValue(TypeOfIFacility.Facility, 7, level, recipeId));
     }
@@ -124,7 +142,11 @@ public sealed class MasterRecordTests : IDisposable
     [Fact]
     public void Rewards_tell_what_the_player_holds_of_them()
     {
-        Data.UserLotteryTicket = [new UserLotteryTicket { LotteryTicketId = 1, Amount = 4 }, new UserLotteryTicket { LotteryTicketId = 2, Amount = 7 }];
+        Data.UserLotteryTicket =
+        [
+            new UserLotteryTicket { LotteryTicketId = 1, Amount = 4 },
+            new UserLotteryTicket { LotteryTicketId = 2, Amount = 7 },
+        ];
         Data.Facility.Save([new Facility { FacilityId = 7, Name = "mill" }, new Facility { FacilityId = 30, Name = "inn" }]);
         Data.FacilityPlan.Save([new FacilityPlan { FacilityPlanId = 30, FacilityId = 8, CreateFacilityId = 7 }]);
         Data.UserFacility.Save([new UserFacility { UserFacilityId = "mine", FacilityId = 7 }]);

@@ -45,7 +45,12 @@ public sealed class ResponseTests : IDisposable
             UserBanner = [.. new[] { 3, 1, 2 }.Select(order => new UserBanner { OrderNumber = order })],
         });
 
-        data.ApplyUserStorage(new UserStorage { UserItem = [new UserItem { ItemId = 1, Amount = 5 }], UserLotteryTicket = [], UserBanner = [] });
+        data.ApplyUserStorage(new UserStorage
+        {
+            UserItem = [new UserItem { ItemId = 1, Amount = 5 }],
+            UserLotteryTicket = [],
+            UserBanner = [],
+        });
 
         Assert.Equal(("Tama", 3, 104, 5), (data.User!.Name, data.Medal, data.FirstViewAreaId, data.UserItem.Get(1)!.Amount));
         Assert.Single(data.UserLotteryTicket!);
@@ -57,13 +62,18 @@ public sealed class ResponseTests : IDisposable
     {
         static UserStorage Selling(params int[] offers) => new()
         {
-            UserShopItemPackages = [new ShopItemPackages { ShopItemCategory = (int)ShopItemCategory.Event, ShopItemPackageStructs = Array.ConvertAll(offers, static id => new ShopItemPackage { ShopItemPackageId = id }) }],
+            UserShopItemPackages = [new ShopItemPackages
+            {
+                ShopItemCategory = (int)ShopItemCategory.Event,
+                ShopItemPackageStructs = Array.ConvertAll(offers, static id => new ShopItemPackage { ShopItemPackageId = id }),
+            }],
         };
         var data = ServerDataManager.I;
         data.ApplyUserStorage(Selling(1, 2));
         data.ApplyUserStorage(Selling(3));
 
-        Assert.Equal([3], data.UserShopItemPackages.Get((int)ShopItemCategory.Event)!.ShopItemPackageStructs!.Select(static offer => offer.ShopItemPackageId));
+        Assert.Equal([3], data.UserShopItemPackages.Get((int)ShopItemCategory.Event)!.ShopItemPackageStructs!
+            .Select(static offer => offer.ShopItemPackageId));
     }
 
     [Fact]
@@ -78,7 +88,10 @@ public sealed class ResponseTests : IDisposable
     public void Only_special_items_that_the_player_has_grow()
     {
         game.Manager.SaveUserSpecialItem([new UserSpecialItem { SpecialItemId = 1, Amount = 3 }]);
-        game.Manager.SaveUserSpecialItem([new UserSpecialItem { SpecialItemId = 1, Amount = 2 }, new UserSpecialItem { SpecialItemId = 5, Amount = 1 }]);
+        game.Manager.SaveUserSpecialItem([
+            new UserSpecialItem { SpecialItemId = 1, Amount = 2 },
+            new UserSpecialItem { SpecialItemId = 5, Amount = 1 },
+        ]);
 
         Assert.Equal(5, game.Manager.GetUserSpecialItem(1)!.Amount);
         Assert.Null(game.Manager.GetUserSpecialItem(5));

@@ -68,7 +68,8 @@ public sealed class SaveTests : IDisposable
     {
         { "gone", File.Delete },
         { "cut off", static path => File.WriteAllText(path, File.ReadAllText(path)[..20]) },
-        { "one letter changed", static path => File.WriteAllText(path, File.ReadAllText(path) is var text && text[0] == 'A' ? "B" + text[1..] : "A" + text[1..]) },
+        { "one letter changed", static path => File.WriteAllText(
+            path, File.ReadAllText(path) is var text && text[0] == 'A' ? "B" + text[1..] : "A" + text[1..]) },
         { "a folder in its place", static path =>
         {
             File.Delete(path);
@@ -122,7 +123,8 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public void Copies_of_the_game_that_start_together_agree_on_one_key()
     {
-        var load = typeof(SaveData).Assembly.GetType("Mewkin2.SaveSecrets")!.GetMethod("Load", BindingFlags.NonPublic | BindingFlags.Static)!.CreateDelegate<Func<string, string>>();
+        var load = typeof(SaveData).Assembly.GetType("Mewkin2.SaveSecrets")!
+            .GetMethod("Load", BindingFlags.NonPublic | BindingFlags.Static)!.CreateDelegate<Func<string, string>>();
         for (var i = 0; i < 20; i++)
         {
             var path = Path.Combine(AppFolders.Data, $"{i}", "save.key");
@@ -169,7 +171,9 @@ public sealed class SaveTests : IDisposable
         Preferences.SetText("weather", "rain");
         Preferences.Delete("hat");
         Preferences.Flush();
-        Assert.Equal(new() { ["mood"] = "great", ["lesson"] = "read", ["weather"] = "rain" }, JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)));
+        Assert.Equal(
+            new() { ["mood"] = "great", ["lesson"] = "read", ["weather"] = "rain" },
+            JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)));
         Preferences.DeleteAll();
         Assert.Equal("{}", File.ReadAllText(path));
     }

@@ -59,7 +59,9 @@ sealed class Bakery : QuietNetwork, IDisposable
     public FacilityControl MakeHouse(string id)
     {
         UserFacilitySlot Place(int index) => new() { UserFacilityId = id, FacilitySlotIndex = index };
-        Data.UserFacility.Save(new UserFacility { UserFacilityId = id, FacilityId = Kind, AreaId = AreaId, CreationCount = 8, Slots = [Place(0), Place(1)] }, true);
+        Data.UserFacility.Save(
+            new UserFacility { UserFacilityId = id, FacilityId = Kind, AreaId = AreaId, CreationCount = 8, Slots = [Place(0), Place(1)] },
+            true);
         var house = new SceneObject(id, Manager.CachedTransform);
         house.Add<BoxCollider>();
         var control = house.Add<FacilityControl>();
@@ -97,7 +99,8 @@ sealed class Bakery : QuietNetwork, IDisposable
         var begin = DateTimeOffset.FromUnixTimeSeconds(Math.Max(before, start));
         Data.UserFacilityCreation.Save(new UserFacilityCreation
         {
-            UserFacilityCreationId = id, UserFacilityId = house, CreationCount = 1, UseTime = seconds, CreationStartDate = begin.LocalDateTime, CreationEndDate = begin.AddSeconds(seconds).LocalDateTime,
+            UserFacilityCreationId = id, UserFacilityId = house, CreationCount = 1, UseTime = seconds,
+            CreationStartDate = begin.LocalDateTime, CreationEndDate = begin.AddSeconds(seconds).LocalDateTime,
         }, true);
         record.ReloadUserCreations();
     }
@@ -121,7 +124,8 @@ sealed class Bakery : QuietNetwork, IDisposable
             Collected.AddRange(baskets.CollectData!.SelectMany(static basket => basket.UserFacilityCreationIds));
         if (IsRefusing)
             throw new NetworkManager.NotifyException();
-        api.OnResponse?.Invoke(new ApiResponseEventArgs(new ApiResponse(new ApiRequest(api.Method, new Uri("https://bakery"), null), 200, new HttpHeaders(), null, 0)));
+        api.OnResponse?.Invoke(new ApiResponseEventArgs(
+            new ApiResponse(new ApiRequest(api.Method, new Uri("https://bakery"), null), 200, new HttpHeaders(), null, 0)));
         if (api.Param is FacilityAddCreateStockRequest { CreateData: var taken })
             Data.UserItem.Save([new UserItem { ItemId = FlourId, Amount = Flour -= taken!.Length }]);
         return Activator.CreateInstance<TResponse>();

@@ -38,7 +38,8 @@ public class DeckChangesTests
                 throw new NotSupportedException(api.Path);
             Told.AddRange(slots.Select(static slot => slot.UserCharaId));
             var answer = new Future<TResponse>();
-            answer.Success((TResponse)(object)new StoreAssignResponse { UserStores = [new UserStore { UserStoreId = "store", Slots = slots }] });
+            answer.Success(
+                (TResponse)(object)new StoreAssignResponse { UserStores = [new UserStore { UserStoreId = "store", Slots = slots }] });
             return answer;
         }
     }

@@ -31,7 +31,9 @@ public sealed class OrderTests : IDisposable
     [Theory, InlineData(false, 5), InlineData(true, 7)]
     public void What_was_ordered_since_is_used_up_whatever_the_answer_to_an_earlier_order_says(bool isRefused, int left)
     {
-        bakery.Data.Recipe.Save([new Recipe { RecipeId = 5, RecipeMaterial = [new RecipeMaterial { ItemId = Bakery.FlourId, UseCount = 1 }] }]);
+        bakery.Data.Recipe.Save([
+            new Recipe { RecipeId = 5, RecipeMaterial = [new RecipeMaterial { ItemId = Bakery.FlourId, UseCount = 1 }] },
+        ]);
         bakery.Data.UserItem.Save([new UserItem { ItemId = Bakery.FlourId, Amount = bakery.Flour = 10 }]);
         var flour = bakery.Data.UserItem.Get(Bakery.FlourId)!;
         void Order(int loaves)

@@ -28,7 +28,10 @@ public sealed class ShopLineTests : IDisposable
     [Fact]
     public void Whoever_has_arrived_keeps_the_place_and_of_the_others_the_nearest_comes_next()
     {
-        var (line, near, far, late) = (Line(3), Somebody(1), Somebody(3), Somebody(2));
+        var line = Line(3);
+        var near = Somebody(1);
+        var far = Somebody(3);
+        var late = Somebody(2);
         Assert.True(line.Join(far));
         line.Arrived(far);
         Assert.True(line.Join(late) && line.Join(near));

@@ -169,7 +169,10 @@ public sealed class AreaTests : IDisposable
     {
         island.Enter();
         var parks = island.Area.GetParkAll();
-        var place = ParkControl.FindNearest(parks, parks[0].CachedTransform.Position, static park => new DummyGridObject(park, new(2, 2), DecoManager.DirectionType.Forward), static (_, cell) => 1 + cell.Point.X + cell.Point.Y);
+        var place = ParkControl.FindNearest(
+            parks, parks[0].CachedTransform.Position,
+            static park => new DummyGridObject(park, new(2, 2), DecoManager.DirectionType.Forward),
+            static (_, cell) => 1 + cell.Point.X + cell.Point.Y);
         Assert.Equal(new Vector2Int(0, 0), place?.Cell.Point);
     }
 
@@ -179,7 +182,10 @@ public sealed class AreaTests : IDisposable
         var deco = EnterWithDeco();
         var park = deco.PlacementPark!;
         park.Grid.Close(deco, default, new(park.Grid.Width, park.Grid.Height));
-        var place = ParkControl.FindNearest([park], deco.CachedTransform.Position, static park => new DummyGridObject(park, new(2, 2), DecoManager.DirectionType.Forward), static (_, cell) => cell.Point == new Vector2Int(6, 10) ? 0 : 1);
+        var place = ParkControl.FindNearest(
+            [park], deco.CachedTransform.Position,
+            static park => new DummyGridObject(park, new(2, 2), DecoManager.DirectionType.Forward),
+            static (_, cell) => cell.Point == new Vector2Int(6, 10) ? 0 : 1);
         Assert.Equal(new Vector2Int(6, 10), place?.Cell.Point);
     }
 
@@ -187,7 +193,9 @@ public sealed class AreaTests : IDisposable
     public void A_house_as_long_as_the_park_finds_the_room_beside_what_stands_there()
     {
         var deco = EnterWithDeco();
-        var place = ParkControl.FindNearest(island.Area.GetParkAll(), deco.CachedTransform.Position, static park => new DummyGridObject(park, new(8, 16), DecoManager.DirectionType.Forward));
+        var place = ParkControl.FindNearest(
+            island.Area.GetParkAll(), deco.CachedTransform.Position,
+            static park => new DummyGridObject(park, new(8, 16), DecoManager.DirectionType.Forward));
         Assert.Equal(new Vector2Int(deco.EditParam!.Point.X + deco.EditParam.Size.X, 0), place!.Value.Cell.Point);
     }
 
@@ -205,7 +213,8 @@ public sealed class AreaTests : IDisposable
         Assert.False(ParkControl.HasRoom([deco.PlacementPark], size));
         Assert.Equal(new Vector2Int(deco.EditParam.Point.X, deco.EditParam.Point.Y - size.Y), Next());
 
-        Vector2Int Next() => ParkControl.FindNext(deco, default, park => new DummyGridObject(park, size, DecoManager.DirectionType.Forward))!.Value.Cell.Point;
+        Vector2Int Next() => ParkControl.FindNext(
+            deco, default, park => new DummyGridObject(park, size, DecoManager.DirectionType.Forward))!.Value.Cell.Point;
     }
 
     [Fact]

@@ -17,9 +17,18 @@ public sealed class HouseTests : IDisposable
     /// <summary>What lies on the shelf can be put up.</summary>
     void Own(string id, int kind, int x)
     {
-        island.Data.Facility.Save(new Facility { FacilityId = kind, AssetPrefixId = kind, ObjectSize = new ObjectSize { X = 4, Y = 4 } }, true);
+        island.Data.Facility.Save(
+            new Facility { FacilityId = kind, AssetPrefixId = kind, ObjectSize = new ObjectSize { X = 4, Y = 4 } }, true);
         island.Data.UserFacility.Save(new UserFacility { UserFacilityId = id, FacilityId = kind, AreaId = Island.AreaId }, true);
-        island.Top!.FacilityPositionInfo = [.. island.Top.FacilityPositionInfo ?? [], new UserFacilityPosition { UserFacilityId = id, PositionInfo = [new PositionInfo { PosX = x, PosY = 2, ParkId = Island.ParkId }] }];
+        island.Top!.FacilityPositionInfo =
+        [
+            .. island.Top.FacilityPositionInfo ?? [],
+            new UserFacilityPosition
+            {
+                UserFacilityId = id,
+                PositionInfo = [new PositionInfo { PosX = x, PosY = 2, ParkId = Island.ParkId }],
+            },
+        ];
     }
 
     FacilityControl PutUp()

@@ -13,7 +13,8 @@ sealed class Island : QuietNetwork, IContentLoader, IGameSession, IDisposable
 {
     sealed class Texts : ITextSetLoader
     {
-        public void Load(Language language, Category category, Action<TextSet>? onComplete, Action<Exception>? onError) => onComplete?.Invoke(new TextSet());
+        public void Load(Language language, Category category, Action<TextSet>? onComplete, Action<Exception>? onError)
+            => onComplete?.Invoke(new TextSet());
     }
 
     public const int AreaId = 101, ParkId = 101001;
@@ -80,7 +81,10 @@ sealed class Island : QuietNetwork, IContentLoader, IGameSession, IDisposable
     {
         Data.Deco.Save(new Deco { DecoId = id, AssetPrefixId = id, ObjectSize = new ObjectSize { X = 2, Y = 2 } }, true);
         Data.UserDeco.Save(new UserDeco { UserDecoId = $"{id}", DecoId = id }, true);
-        Top!.DecoPositionInfo = [.. Top.DecoPositionInfo ?? [], new DecoPosition($"{id}", new(x, y), DecoManager.DirectionType.Forward, ParkId)];
+        Top!.DecoPositionInfo =
+        [
+            .. Top.DecoPositionInfo ?? [], new DecoPosition($"{id}", new(x, y), DecoManager.DirectionType.Forward, ParkId),
+        ];
     }
 
     public void Enter(SceneObject? scene = null) => Await(Field.Enter(Engine.Scene.Load(Template.From(scene ?? Scene())), AreaId, false));
@@ -97,7 +101,9 @@ sealed class Island : QuietNetwork, IContentLoader, IGameSession, IDisposable
     public override IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild)
     {
         Asked.Add(api.Param!);
-        return Answer(Top is TResponse top ? top : IsWilling ? Activator.CreateInstance<TResponse>() : default, new NetworkManager.NotifyException());
+        return Answer(
+            Top is TResponse top ? top : IsWilling ? Activator.CreateInstance<TResponse>() : default,
+            new NetworkManager.NotifyException());
     }
 
     IFuture<T> IContentLoader.LoadAsync<T>(string path) => Answer(Shelf.GetValueOrDefault(path) as T, new FileNotFoundException(path));

@@ -33,7 +33,12 @@ sealed class Lawn
     public List<TracePoint>? Route(MovePoint from, MovePoint to, bool isPassThrough = false)
     {
         var route = new List<TracePoint>();
-        var param = new PathControl.CalculatePathParam(0.1f, 1f) { isSmoothing = false, isCurcularInterpolation = false, isPassThrough = isPassThrough };
+        var param = new PathControl.CalculatePathParam(0.1f, 1f)
+        {
+            isSmoothing = false,
+            isCurcularInterpolation = false,
+            isPassThrough = isPassThrough,
+        };
         return Path.GetPath(from, to, param, route) ? route : null;
     }
 }

@@ -22,7 +22,9 @@ public sealed class PlacedObjectTests : IDisposable
 
     public PlacedObjectTests()
     {
-        island.Data.UserUnlockedGameFeature.Save([new Mewkin2.Net.UserUnlockedGameFeature { GameFeature = (int)Mewkin2.Net.GameFeature.FacilityEdit }]);
+        island.Data.UserUnlockedGameFeature.Save([
+            new Mewkin2.Net.UserUnlockedGameFeature { GameFeature = (int)Mewkin2.Net.GameFeature.FacilityEdit },
+        ]);
         thing = new SceneObject("thing").Add<Thing>();
         thing.Owner.Add<BoxCollider>();
         var model = new SceneObject("mdl_thing", thing.Transform).Add<MeshRenderer>();

@@ -17,8 +17,17 @@ public sealed class SpawnTests : IDisposable
     public SpawnTests()
     {
         island.Data.UserUnlockedGameFeature.Save([new UserUnlockedGameFeature { GameFeature = (int)GameFeature.SpawnObject }]);
-        island.Data.SpawnObject.Save([new SpawnObject(1, "flower", maxTapCount: 2, expPerTap: 1, isLarge: false, tapCountForReward: 2) { RewardAmountWeights = [new() { Weight = 1, Value = 5 }] }]);
-        island.Data.UserSpawnObjectRule.Save([new UserSpawnObjectRule { AreaId = Island.AreaId, SpawnIntervalWeights = Always(10), SpawnCountWeights = Always(3), SpawnObjectIdWeights = Always(1), TapSecondsWeights = Always(8) }]);
+        island.Data.SpawnObject.Save([new SpawnObject(
+            1, "flower", maxTapCount: 2, expPerTap: 1, isLarge: false,
+            tapCountForReward: 2) { RewardAmountWeights = [new() { Weight = 1, Value = 5 }] }]);
+        island.Data.UserSpawnObjectRule.Save([new UserSpawnObjectRule
+        {
+            AreaId = Island.AreaId,
+            SpawnIntervalWeights = Always(10),
+            SpawnCountWeights = Always(3),
+            SpawnObjectIdWeights = Always(1),
+            TapSecondsWeights = Always(8),
+        }]);
         island.Shelf["event/flower"] = Flower();
         island.PutDeco(1, 4, 6);
         island.Shelf["deco/dec_000001"] = Island.House("dec_000001");
@@ -33,7 +42,8 @@ public sealed class SpawnTests : IDisposable
     static Template Flower()
     {
         var (stand, gone) = (new StateParam { Name = "stand", IsStartState = true }, new StateParam { Name = "gone", IsExitState = true });
-        stand.Transitions = [.. ((string[])["IsHitEnd", "IsEnd"]).Select(key => new TransitionParam(gone, new BoolConditionParam { Overridables = [new OverridableEntry("Condition", key)] }))];
+        stand.Transitions = [.. ((string[])["IsHitEnd", "IsEnd"])
+            .Select(key => new TransitionParam(gone, new BoolConditionParam { Overridables = [new OverridableEntry("Condition", key)] }))];
         var flower = SceneObject.Draft("flower");
         Doll.AddPart(flower.Transform, "petals");
         flower.Add<FieldSpawnObject>().aiData = new CommonRootStateMachine { States = [stand, gone] };

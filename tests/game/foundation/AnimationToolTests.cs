@@ -32,7 +32,8 @@ public sealed class AnimationToolTests
     public void Default_parameters_leave_triggers_alone()
     {
         var animator = new SceneObject("Cat").Add<Animator>();
-        animator.Controller = new ControllerMaker("cat").Bool("IsMove").Float("Pace", 0.5f).Trigger("Hop").Layer("Base Layer").State("Idle");
+        animator.Controller = new ControllerMaker("cat").Bool("IsMove").Float("Pace", 0.5f).Trigger("Hop").Layer("Base Layer")
+            .State("Idle");
         animator.SetBool("IsMove", true);
         animator.SetFloat("Pace", 3f);
         animator.SetTrigger("Hop");

@@ -42,7 +42,9 @@ public class ContainerTests
     [Fact]
     public void Enumerations_read_as_integers_of_their_own_width()
     {
-        Assert.Equal((200, -1, 1), (EnumConverter.Convert(Small.Top), EnumConverter.Convert(Signed.Below), EnumConverter.Convert(Wide.Huge)));
+        Assert.Equal(
+            (200, -1, 1),
+            (EnumConverter.Convert(Small.Top), EnumConverter.Convert(Signed.Below), EnumConverter.Convert(Wide.Huge)));
         Assert.Contains("is not Enum", Assert.Throws<AggregateException>(() => EnumConverter.Convert(5)).Message);
     }
 }

@@ -40,7 +40,9 @@ public class FutureTests
 
     public static TheoryData<string, Action<Host>, Func<Host, IFuture<int>>> WaysOut() => new()
     {
-        { "its steps end early", Nothing, static host => Future.StartRoutine<int>(host, static _ => Enumerable.Empty<int>().GetEnumerator()) },
+        {
+            "its steps end early", Nothing,
+            static host => Future.StartRoutine<int>(host, static _ => Enumerable.Empty<int>().GetEnumerator()) },
         { "its steps fail", Nothing, static host => Future.StartRoutine<int>(host, static _ => throw new FormatException()) },
         { "its host is switched off", static host => host.Owner.SetActive(false), static host => Future.StartRoutine<int>(host, Endless) },
         { "its host is destroyed", static host => host.Owner.DestroyNow(), static host => Future.StartRoutine<int>(host, Endless) },

@@ -34,13 +34,17 @@ public sealed class BalloonTests : IDisposable
     [InlineData(120, 220, false, 0, 1)]
     [InlineData(120, 220, true, 1, 0)]
     [InlineData(20, 370, false, 0, 1)] // its first letters would lie outside
-    public void Balloons_show_no_half_words_and_the_newer_one_wins_unless_the_older_answers_the_player(float x, float newerX, bool isAnswer, float older, float newer)
+    public void Balloons_show_no_half_words_and_the_newer_one_wins_unless_the_older_answers_the_player(
+        float x, float newerX, bool isAnswer, float older, float newer)
     {
         MarkerCanvas.Open((WorldSpaceUIType.TextBalloon, Draft()));
         var (first, second) = (village.Settle(), village.Settle(2, 2));
         if (isAnswer)
         {
-            village.Resource.TapActionData = new TapActionData { DataList = [new() { MainSequence = Village.Act(3), StateType = TapActionData.StateType.Idle }] };
+            village.Resource.TapActionData = new TapActionData
+            {
+                DataList = [new() { MainSequence = Village.Act(3), StateType = TapActionData.StateType.Idle }],
+            };
             Village.Tap(first);
         }
         var balloons = (Speak(first, x), Speak(second, newerX));
@@ -86,12 +90,17 @@ public sealed class BalloonTests : IDisposable
     [InlineData(400, false, 1)]
     public void Words_under_a_gift_are_left_out_unless_they_answer_the_player(float x, bool isAnswer, float alpha)
     {
-        MarkerCanvas.Open((WorldSpaceUIType.TextBalloon, Draft()), (WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("gift").Add<Gift>()));
+        MarkerCanvas.Open(
+            (WorldSpaceUIType.TextBalloon, Draft()),
+            (WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("gift").Add<Gift>()));
         GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, null);
         var speaker = village.Settle();
         if (isAnswer)
         {
-            village.Resource.TapActionData = new TapActionData { DataList = [new() { MainSequence = Village.Act(3), StateType = TapActionData.StateType.Idle }] };
+            village.Resource.TapActionData = new TapActionData
+            {
+                DataList = [new() { MainSequence = Village.Act(3), StateType = TapActionData.StateType.Idle }],
+            };
             Village.Tap(speaker);
         }
         var balloon = Speak(speaker, x);
@@ -99,7 +108,10 @@ public sealed class BalloonTests : IDisposable
         Assert.Equal(alpha, balloon.Alpha);
     }
 
-    /// <summary>Balloons are lent out for as long as the game runs: one that still knew somebody would keep a whole island in memory.</summary>
+    /// <summary>
+    /// Balloons are lent out for as long as the game runs: one that still knew
+    /// somebody would keep a whole island in memory.
+    /// </summary>
     [Fact]
     public void A_balloon_that_has_gone_back_knows_nobody()
     {
@@ -107,7 +119,8 @@ public sealed class BalloonTests : IDisposable
         draft.rootRect = draft.Owner.RectTransform;
         MarkerCanvas.Open((WorldSpaceUIType.MissionComplete, draft));
         var somebody = village.Settle();
-        var balloon = (UIMissionCompleteIcon)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionComplete, new UIMissionCompleteIcon.Param(somebody, null));
+        var balloon = (UIMissionCompleteIcon)GameUI.I.WorldSpaceUI.Open(
+            WorldSpaceUIType.MissionComplete, new UIMissionCompleteIcon.Param(somebody, null));
         Assert.Same(somebody, balloon.Target);
         balloon.Close(isImmediate: true);
         Assert.Null(balloon.Target);

@@ -12,8 +12,10 @@ static class MarkerCanvas
         var markers = game.m_WorldSpaceUI = SceneObject.Rect("markers", game.Transform).Add<WorldSpaceUIManager>();
         markers.canvasGroup = markers.Owner.Add<CanvasGroup>();
         markers.dragController = markers.Owner.Add<DragController>();
-        (markers.rentRootTrans, markers.poolRootTrans) = (SceneObject.Rect("open", markers.Transform).RectTransform, SceneObject.Rect("pool", markers.Transform).RectTransform);
-        markers.templates = [.. kinds.Select(static kind => new WorldSpaceUIManager.MarkerData { Type = kind.Kind, Template = Template.From(kind.Draft.Owner) })];
+        (markers.rentRootTrans, markers.poolRootTrans) =
+            (SceneObject.Rect("open", markers.Transform).RectTransform, SceneObject.Rect("pool", markers.Transform).RectTransform);
+        markers.templates = [.. kinds.Select(
+            static kind => new WorldSpaceUIManager.MarkerData { Type = kind.Kind, Template = Template.From(kind.Draft.Owner) })];
         Template.From(game.Owner).Instantiate();
         return GameUI.I.WorldSpaceUI;
     }

@@ -49,7 +49,9 @@ public sealed class MarkerPlacesTests
     [InlineData(WorldSpaceUIType.TextBalloon, false)]
     public void In_view_it_makes_room_for_its_like_not_for_who_passes(WorldSpaceUIType other, bool makesRoom)
     {
-        var markers = MarkerCanvas.Open((WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("sign").Add<Sign>()), (WorldSpaceUIType.TextBalloon, SceneObject.DraftRect("words").Add<Words>()));
+        var markers = MarkerCanvas.Open(
+            (WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("sign").Add<Sign>()),
+            (WorldSpaceUIType.TextBalloon, SceneObject.DraftRect("words").Add<Words>()));
         GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
         var sign = markers.Open(WorldSpaceUIType.MissionCompleteIconForObject, Vector3.Zero);
         lookout.Wait(1);
@@ -72,7 +74,8 @@ public sealed class MarkerPlacesTests
         var (before, button) = (sign.Transform.Position, sign.Owner.Find<Button>()!);
         button.OnPointerDown(new PointerEvent(1, default));
         // Nearer to the camera: it would come first, and take the place.
-        GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, Vector3.Normalize(lookout.Control.CachedTransform.Position) / 100f);
+        GameUI.I.WorldSpaceUI.Open(
+            WorldSpaceUIType.MissionCompleteIconForObject, Vector3.Normalize(lookout.Control.CachedTransform.Position) / 100f);
         lookout.Wait(2);
         Assert.Equal((before, sign.Transform), (sign.Transform.Position, sign.Transform.Parent!.Children[^1]));
         button.OnPointerUp(new PointerEvent(1, default));
@@ -87,13 +90,25 @@ public sealed class MarkerPlacesTests
     {
         Display.Set(width, height);
         var screen = new Rect(0, 0, width, height);
-        MarkerCanvas.Open((WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("sign").Add<Sign>()), (WorldSpaceUIType.CollectItem, SceneObject.DraftRect("fan").Add<Fan>()));
+        MarkerCanvas.Open(
+            (WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("sign").Add<Sign>()),
+            (WorldSpaceUIType.CollectItem, SceneObject.DraftRect("fan").Add<Fan>()));
         var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
-        top.coveringRects = [Part(0, height - 200, 500, 200), Part(0, height - 300, 200, 90), Part(width - 400, height - 300, 400, 300), Part(0, 0, 400, 400), Part(width - 200, 0, 200, 500), Part(width - 180, height - 500, 180, 160)];
+        top.coveringRects =
+        [
+            Part(0, height - 200, 500, 200),
+            Part(0, height - 300, 200, 90),
+            Part(width - 400, height - 300, 400, 300),
+            Part(0, 0, 400, 400),
+            Part(width - 200, 0, 200, 500),
+            Part(width - 180, height - 500, 180, 160),
+        ];
         top.worldUIScreenAdjuster.points =
         [
-            Band(AdjustWorldUIDirection.Top, 200, height - 200, width - 400, 2), Band(AdjustWorldUIDirection.Bottom, 200, 300, width - 400, 2),
-            Band(AdjustWorldUIDirection.Left, 100, 300, 2, height - 500), Band(AdjustWorldUIDirection.Right, width - 100, 300, 2, height - 500),
+            Band(AdjustWorldUIDirection.Top, 200, height - 200, width - 400, 2),
+            Band(AdjustWorldUIDirection.Bottom, 200, 300, width - 400, 2),
+            Band(AdjustWorldUIDirection.Left, 100, 300, 2, height - 500),
+            Band(AdjustWorldUIDirection.Right, width - 100, 300, 2, height - 500),
         ];
         for (var i = 0; i < 16; i++)
         {
@@ -177,5 +192,6 @@ public sealed class MarkerPlacesTests
         return part;
     }
 
-    static WorldUIScreenAdjuster.AdjustBounds Band(AdjustWorldUIDirection edge, float x, float y, float width, float height) => new() { Direction = edge, Bounds = Part(x, y, width, height) };
+    static WorldUIScreenAdjuster.AdjustBounds Band(AdjustWorldUIDirection edge, float x, float y, float width, float height)
+        => new() { Direction = edge, Bounds = Part(x, y, width, height) };
 }

@@ -74,12 +74,15 @@ public class TapTests
     /// <summary>Whoever wonders why a tap does nothing reads the first that refused it.</summary>
     [Theory]
     [InlineData("nothing", "> House: taken")]
-    [InlineData("somebody keeps the player off", "UIShield: IsFilled (held by TapTests.TheLogTellsWhyATapDoesNothing)")]
+    [InlineData("somebody keeps the player off", "UIShield: IsFilled (held by TapTests.The_log_tells_why_a_tap_does_nothing)")]
     [InlineData("a lesson wants something else", "InputManager: IsLimitTapObject && !found.IsTarget")]
     [InlineData("the finger stays", "InputManager: !isTap")]
     public void The_log_tells_why_a_tap_does_nothing(string what, string told)
     {
-        var (lookout, middle, lines, sink) = (new Lookout(), new Vector2(540, 960), new List<string>(), Faults.Sink);
+        var lookout = new Lookout();
+        var middle = new Vector2(540, 960);
+        var lines = new List<string>();
+        var sink = Faults.Sink;
         var house = new SceneObject("House");
         house.Transform.Position = Lookout.GroundAt(middle);
         house.Add<BoxCollider>().Size = new Vector3(4);
@@ -133,7 +136,8 @@ public class TapTests
         SceneObject Put(string name, float distance, Vector3[] corners)
         {
             var thing = new SceneObject(name);
-            (thing.Transform.Position, thing.Transform.Rotation) = (view.Transform.Position + distance * view.Transform.Forward, view.Transform.Rotation);
+            (thing.Transform.Position, thing.Transform.Rotation) =
+                (view.Transform.Position + distance * view.Transform.Forward, view.Transform.Rotation);
             thing.Add<BoxCollider>().Size = new Vector3(2, 2, 1);
             var mesh = new Mesh { Positions = corners, Triangles = [0, 1, 2] };
             mesh.Changed();

@@ -102,7 +102,8 @@ public sealed class GameManagerTests : IDisposable
         void IMapView.Open() => Note("open map");
 
         Task ILoginBonusScreens.Open() => Breaks ? throw new InvalidOperationException("no blur") : Note("blur");
-        Task ILoginBonusScreens.Show(UserLoginBonusPopup popup, bool existNext) => Note($"gift {popup.Day} {(existNext ? "more" : "last")}");
+        Task ILoginBonusScreens.Show(UserLoginBonusPopup popup, bool existNext)
+            => Note($"gift {popup.Day} {(existNext ? "more" : "last")}");
         Task ILoginBonusScreens.Close() => Note("sharp");
     }
 }

@@ -53,7 +53,8 @@ sealed class Lookout
         Step();
     }
 
-    public static Vector3 GroundAt(Vector2 screen) => CameraControl.GetWorldPos(screen, out var point) ? point : throw new InvalidOperationException("there is no ground");
+    public static Vector3 GroundAt(Vector2 screen)
+        => CameraControl.GetWorldPos(screen, out var point) ? point : throw new InvalidOperationException("there is no ground");
 
     static void AddLand()
     {
@@ -84,5 +85,6 @@ sealed class Lookout
         return Template.From(draft).Instantiate<CameraManager>();
     }
 
-    static void Square(float half, out Vector3[] corners) => corners = [new(half, 0, half), new(half, 0, -half), new(-half, 0, -half), new(-half, 0, half)];
+    static void Square(float half, out Vector3[] corners)
+        => corners = [new(half, 0, half), new(half, 0, -half), new(-half, 0, -half), new(-half, 0, half)];
 }

@@ -42,7 +42,8 @@ public sealed class TutorialManagerTests : CommonUIFixture, IContentLoader
         AppFolders.Data = before;
     }
 
-    IFuture<T> IContentLoader.LoadAsync<T>(string path) => content.TryGetValue(path, out var asset) ? Future.From((T)asset) : throw new FileNotFoundException(path);
+    IFuture<T> IContentLoader.LoadAsync<T>(string path)
+        => content.TryGetValue(path, out var asset) ? Future.From((T)asset) : throw new FileNotFoundException(path);
     bool IContentLoader.Has(string path) => content.ContainsKey(path);
 
     static ButtonMarker Mark(MarkerName name)
@@ -63,8 +64,13 @@ public sealed class TutorialManagerTests : CommonUIFixture, IContentLoader
         (ui.scrollSpotlightButton, ui.arrowParent) = (Button(hole, "Press", 0), Box(hole, "Arrows"));
         ui.arrows = ui.arrowParent.Add<TutorialArrowSet>();
         RectTransform Arrow(string name) => Box(Box(ui.arrowParent, name), "Body").RectTransform.Parent!.Owner.RectTransform;
-        (ui.arrows.arrowUp, ui.arrows.arrowDown, ui.arrows.arrowLeft, ui.arrows.arrowRight) = (Arrow("Up"), Arrow("Down"), Arrow("Left"), Arrow("Right"));
-        (ui.multiArrowRoot, ui.effectRoot, ui.movableArrowRect) = (Box(top, "More").Transform, Box(top, "Effects").Transform, Box(top, "Paw").RectTransform);
+        ui.arrows.arrowUp = Arrow("Up");
+        ui.arrows.arrowDown = Arrow("Down");
+        ui.arrows.arrowLeft = Arrow("Left");
+        ui.arrows.arrowRight = Arrow("Right");
+        ui.multiArrowRoot = Box(top, "More").Transform;
+        ui.effectRoot = Box(top, "Effects").Transform;
+        ui.movableArrowRect = Box(top, "Paw").RectTransform;
         Box(ui.movableArrowRect.Owner, "Picture").Add<Image>();
         return top;
     }
@@ -76,7 +82,8 @@ public sealed class TutorialManagerTests : CommonUIFixture, IContentLoader
 
     static StateParam[] Work(Grip step)
     {
-        var (work, end) = (new StateParam { Name = "work", IsStartState = true, Actions = [step] }, new StateParam { Name = "end", IsExitState = true });
+        var work = new StateParam { Name = "work", IsStartState = true, Actions = [step] };
+        var end = new StateParam { Name = "end", IsExitState = true };
         work.Transitions = [new(end, [new FinishAllActionsConditionParam()])];
         return [work, end];
     }
@@ -113,7 +120,9 @@ public sealed class TutorialManagerTests : CommonUIFixture, IContentLoader
         Assert.Equal((true, true, false), (marker.Button!.Interactable, manager.Holds.IsEmpty, Common.Shield.IsFilled));
         Assert.Contains("released", heard);
         if (how != "the player leaves the island")
-            Assert.Equal((1, how == "it is over"), (heard.Count(static word => word == "told"), manager.IsReadFeatureTutorial(FeatureTutorialType.Mission)));
+            Assert.Equal(
+                (1, how == "it is over"),
+                (heard.Count(static word => word == "told"), manager.IsReadFeatureTutorial(FeatureTutorialType.Mission)));
     }
 
     [Fact]

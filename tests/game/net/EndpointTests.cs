@@ -8,7 +8,8 @@ namespace Game.Tests.Net;
 
 public class EndpointTests
 {
-    static readonly Type[] endpoints = typeof(UserTopApi).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Api)) && !type.IsAbstract).ToArray();
+    static readonly Type[] endpoints = typeof(UserTopApi).Assembly.GetTypes().Where(
+        type => type.IsSubclassOf(typeof(Api)) && !type.IsAbstract).ToArray();
 
     /// <summary>Both ends use these records, so what one end packs must reach the other whole.</summary>
     [Fact]

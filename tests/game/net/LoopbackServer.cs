@@ -47,7 +47,8 @@ public sealed class LoopbackServer : IDisposable
         var body = new MemoryStream();
         await context.Request.Body.CopyToAsync(body);
         Requests.Enqueue(new Seen(context.Request.Method, context.Request.Path, context.Request.QueryString.Value ?? "",
-            new HeaderDictionary(new Dictionary<string, StringValues>(context.Request.Headers, StringComparer.OrdinalIgnoreCase)), body.ToArray()));
+            new HeaderDictionary(new Dictionary<string, StringValues>(context.Request.Headers, StringComparer.OrdinalIgnoreCase)),
+            body.ToArray()));
         await Answer(context);
     }
 
@@ -55,7 +56,9 @@ public sealed class LoopbackServer : IDisposable
     {
         context.Response.StatusCode = status;
         context.Response.ContentType = "application/msgpack";
-        return body is null ? Task.CompletedTask : context.Response.Body.WriteAsync(Formatters.Api.Serialize(body.GetType(), body)).AsTask();
+        return body is null
+            ? Task.CompletedTask
+            : context.Response.Body.WriteAsync(Formatters.Api.Serialize(body.GetType(), body)).AsTask();
     }
 
     /// <summary>A certificate for this machine, from the authority or by itself.</summary>

@@ -15,6 +15,7 @@ abstract class QuietNetwork : INetworkManager
     public Task Init(string? hash) => Task.CompletedTask;
     public Task Init(string? hash, string? userToken) => Task.CompletedTask;
     public virtual void Request<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isShield) where TRequest : new() { }
-    public abstract IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild) where TRequest : new();
+    public abstract IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(
+        Api<TRequest, TResponse> api, bool isSheild) where TRequest : new();
     public virtual Task RequestFixeDataApiList(List<FixedDataLoadApi> apiList, bool isShield) => Task.CompletedTask;
 }

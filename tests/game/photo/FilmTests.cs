@@ -20,7 +20,9 @@ public sealed class FilmTests : IDisposable
 
     /// <summary>What other programs read in a film of these streams: kind, size and length.</summary>
     static string[] Facts(string film)
-        => Encoding.UTF8.GetString(FilmTool.Run("ffprobe", "-show_entries", "stream=codec_name,width,height,duration", "-of", "csv=p=0", film)).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        => Encoding.UTF8.GetString(FilmTool.Run(
+            "ffprobe", "-show_entries", "stream=codec_name,width,height,duration", "-of", "csv=p=0",
+            film)).Split('\n', StringSplitOptions.RemoveEmptyEntries);
 
     static double LengthOf(string fact) => double.Parse(fact[(fact.LastIndexOf(',') + 1)..], CultureInfo.InvariantCulture);
 
@@ -86,11 +88,12 @@ public sealed class FilmTests : IDisposable
         var told = TimeSpan.Zero;
         var begun = Stopwatch.GetTimestamp();
         // On a busy machine a second may be over before the first picture is there: the film itself has to be so long.
-        var film = VornethEncoder.Record(path, TimeSpan.FromMinutes(1), 30, static frame => frame.Display, new Watch(time => told = time), new Watch(time =>
-        {
-            if (time.TotalSeconds >= 1)
-                stop.Cancel();
-        }), stop.Token);
+        var film = VornethEncoder.Record(
+            path, TimeSpan.FromMinutes(1), 30, static frame => frame.Display, new Watch(time => told = time), new Watch(time =>
+            {
+                if (time.TotalSeconds >= 1)
+                    stop.Cancel();
+            }), stop.Token);
         while (!film.IsCompleted)
             loop.Frame(1 / 60f);
         var took = Stopwatch.GetElapsedTime(begun).TotalSeconds;
@@ -143,7 +146,8 @@ public sealed class FilmTests : IDisposable
         _ = new World();
         using var stop = new CancellationTokenSource();
         stop.Cancel();
-        await Assert.ThrowsAsync<InvalidOperationException>(() => VornethEncoder.Record(path, TimeSpan.FromSeconds(1), 30, static frame => frame.Display, stop: stop.Token));
+        await Assert.ThrowsAsync<InvalidOperationException>(
+            () => VornethEncoder.Record(path, TimeSpan.FromSeconds(1), 30, static frame => frame.Display, stop: stop.Token));
         Assert.Throws<IOException>(() => VornethEncoder.Encode("/nowhere/film.mp4", Width, Height, 30, [Plain(0, 40)], static () => []));
     }
 }

@@ -86,7 +86,9 @@ public sealed class ReminderTests : IDisposable
             LaterNotification.Plan(TimeSpan.FromSeconds(isCancelled ? 3600 : 0), "title", "it's $(done)");
             if (isCancelled)
                 LaterNotification.Cancel();
-            Assert.Equal(!isCancelled, SpinWait.SpinUntil(() => File.Exists(told) && File.ReadAllText(told) == "it's $(done)\n", TimeSpan.FromSeconds(isCancelled ? 0 : 60)));
+            Assert.Equal(!isCancelled, SpinWait.SpinUntil(
+                () => File.Exists(told) && File.ReadAllText(told) == "it's $(done)\n",
+                TimeSpan.FromSeconds(isCancelled ? 0 : 60)));
             Assert.Empty(Directory.GetFiles(AppFolders.Data, "reminder-*"));
         }
         finally

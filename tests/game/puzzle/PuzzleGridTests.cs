@@ -15,7 +15,8 @@ public sealed class PuzzleGridTests
         return map;
     }
 
-    static string Show(int[,] map) => string.Join(' ', Enumerable.Range(0, map.Columns()).Select(x => string.Concat(Enumerable.Range(0, map.Rows()).Select(y => map[x, y] == PuzzleGrid.Empty ? '.' : (char)map[x, y]))));
+    static string Show(int[,] map) => string.Join(' ', Enumerable.Range(0, map.Columns())
+        .Select(x => string.Concat(Enumerable.Range(0, map.Rows()).Select(y => map[x, y] == PuzzleGrid.Empty ? '.' : (char)map[x, y]))));
 
     [Theory]
     // What lies above falls.
@@ -47,7 +48,9 @@ public sealed class PuzzleGridTests
         var map = Map("aa ab");
         var info = new DeleteInfo('a', [.. map.GroupAt('a', new(0, 0))], new(0, 0));
         map.Remove(info.Cells, info);
-        Assert.Equal(("b. ..", new BoardPosition(1, 1), new BoardPosition(1, 0)), (Show(map), info.MoveFrom.Single(), info.MoveTo.Single()));
+        Assert.Equal(
+            ("b. ..", new BoardPosition(1, 1), new BoardPosition(1, 0)),
+            (Show(map), info.MoveFrom.Single(), info.MoveTo.Single()));
         Assert.Equal((1, 0), info.MoveX.Single());
     }
 

@@ -13,7 +13,11 @@ public class LookTests
     [InlineData(1, 1, 1, 1)]
     public void Looks_come_on_one_after_the_other(float rate, float first, float second, float third)
     {
-        var gradient = new VolumeGradient { volumeObject = new SceneObject("looks"), keys = [new() { Time = 1 }, new() { Time = 0 }, new() { Time = 0.5f }] };
+        var gradient = new VolumeGradient
+        {
+            volumeObject = new SceneObject("looks"),
+            keys = [new() { Time = 1 }, new() { Time = 0 }, new() { Time = 0.5f }],
+        };
         gradient.Initialize(0);
         gradient.ApplyWeight(rate, 1);
         Assert.Equal([first, second, third], gradient.keys.Select(key => key.Volume!.Weight));
@@ -79,5 +83,7 @@ public class LookTests
     [InlineData(1920, 1080, 1280, 720, 1280, 720)]
     [InlineData(720, 1280, 1080, 1920, 720, 1280)]
     public void Pictures_fit_by_their_longer_side(int width, int height, int maxWidth, int maxHeight, int fittedWidth, int fittedHeight)
-        => Assert.Equal(new Vector2Int(fittedWidth, fittedHeight), RenderingUtility.CalculateResolutionFitAspect(width, height, maxWidth, maxHeight));
+        => Assert.Equal(
+            new Vector2Int(fittedWidth, fittedHeight),
+            RenderingUtility.CalculateResolutionFitAspect(width, height, maxWidth, maxHeight));
 }

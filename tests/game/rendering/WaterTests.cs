@@ -31,7 +31,11 @@ public class WaterTests
         world.StepUntil(() => divider.Pieces.Count > 0);
         Assert.Equal(100, divider.Pieces.Count);
         Assert.Equal(sea.Triangles.Length, divider.Pieces.Sum(piece => piece.Mesh!.Triangles.Length));
-        Assert.Equal(("sea #(3,7)/(10,10)", true), (divider.Pieces[73].Owner.Name, new Bounds(new(-20.5f, -1, 19.5f), new(-9.5f, 1, 30.5f)).Contains(divider.Pieces[73].Bounds.Center)));
+        Assert.Equal(
+            ("sea #(3,7)/(10,10)", true),
+            (
+                divider.Pieces[73].Owner.Name,
+                new Bounds(new(-20.5f, -1, 19.5f), new(-9.5f, 1, 30.5f)).Contains(divider.Pieces[73].Bounds.Center)));
         Assert.Empty(surface.SharedMaterials);
     }
 
@@ -44,7 +48,9 @@ public class WaterTests
         for (var i = 0; i < side * side; i++)
         {
             var corner = i / side * (side + 1) + i % side;
-            Array.ConvertAll([corner, corner + side + 1, corner + 1, corner + 1, corner + side + 1, corner + side + 2], static index => (ushort)index).CopyTo(mesh.Triangles, i * 6);
+            Array.ConvertAll(
+                [corner, corner + side + 1, corner + 1, corner + 1, corner + side + 1, corner + side + 2],
+                static index => (ushort)index).CopyTo(mesh.Triangles, i * 6);
         }
         mesh.Changed();
         return mesh;
@@ -64,7 +70,8 @@ public class WaterTests
     [Theory]
     [InlineData(512, 256, SDFOutlineBase.SDFConfig.POT._256, 256, 128)]
     [InlineData(100, 300, SDFOutlineBase.SDFConfig.POT._256, 85, 256)]
-    public void An_outline_fades_with_the_way_from_the_shape(int width, int height, SDFOutlineBase.SDFConfig.POT size, int mapWidth, int mapHeight)
+    public void An_outline_fades_with_the_way_from_the_shape(
+        int width, int height, SDFOutlineBase.SDFConfig.POT size, int mapWidth, int mapHeight)
     {
         var texture = new Texture(width, height, [.. Enumerable.Repeat((byte)255, width * height * 4)]);
         var config = new SDFOutlineBase.SDFConfig(size, 1.5f);

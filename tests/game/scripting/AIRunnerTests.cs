@@ -144,7 +144,10 @@ public sealed class AIRunnerTests
     {
         var builder = new PackageBuilder("wills");
         for (var i = 0; i < 30; i++)
-            builder.Add($"will {i}", new CommonRootStateMachine { States = [new StateParam { IsStartState = true, Actions = [new WaitActionParam { Duration = 1f }] }] });
+            builder.Add($"will {i}", new CommonRootStateMachine
+            {
+                States = [new StateParam { IsStartState = true, Actions = [new WaitActionParam { Duration = 1f }] }],
+            });
         var stream = new MemoryStream();
         builder.Save(stream);
         using var package = Package.Open(stream.ToArray(), "wills");
@@ -220,10 +223,16 @@ public sealed class AIRunnerTests
     [Fact]
     public void Forty_who_live_their_lives_allocate_nothing()
     {
-        var (rest, walk, any) = (new StateParam { Name = "rest", IsStartState = true }, new StateParam { Name = "walk" }, new AnyStateParam());
+        var rest = new StateParam { Name = "rest", IsStartState = true };
+        var walk = new StateParam { Name = "walk" };
+        var any = new AnyStateParam();
         rest.Actions = [new WaitActionParam { Duration = 0.2f, Error = 0.3f }, new WriteFloatActionParam { Target = "speed", Value = 1f }];
         rest.Transitions = [new(walk, new FinishAllActionsConditionParam(), new RandomConditionInt { Percent = 60 })];
-        walk.Actions = [new WriteFloatActionParam { Target = "speed", Overridables = [new("Value", "pace")] }, new EventActionParam { Event = "step" }];
+        walk.Actions =
+        [
+            new WriteFloatActionParam { Target = "speed", Overridables = [new("Value", "pace")] },
+            new EventActionParam { Event = "step" },
+        ];
         walk.Transitions = [new(rest, new WaitConditionParam { Duration = 0.3f }, new EventConditionParam { Event = "step" })];
         any.Transitions = [new(rest, new BoolConditionParam { Overridables = [new("Condition", "IsTapped")] })];
         var free = new CommonRootStateMachine { States = [rest, walk, any] };

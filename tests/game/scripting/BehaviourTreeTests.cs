@@ -41,7 +41,8 @@ public sealed class BehaviourTreeTests
     [MemberData(nameof(Flows))]
     public void What_was_left_midway_begins_anew_for_whoever_runs_it_next(BehaviourParam? child, int ticks, string diary)
     {
-        var (tree, runner) = (new CommonRootBehaviourTree { Root = new RootParam { Child = child } }, new SceneObject("Mia").Add<AIRunner>());
+        var tree = new CommonRootBehaviourTree { Root = new RootParam { Child = child } };
+        var runner = new SceneObject("Mia").Add<AIRunner>();
         var run = runner.Push(tree).BTEvaluator!;
         run.Tick();
         runner.Pop();
@@ -62,8 +63,15 @@ public sealed class BehaviourTreeTests
         { new SelectorParam(), 1, "|Failure" },
         { new ParallelParam { Children = [Do("a"), Do("b")] }, 1, "a+|Success" },
         { new ParallelParam { SuccessPolicy = ParallelPolicy.RequireAll, Children = [Do("a", 2), Do("b")] }, 2, "b+|a+|Success" },
-        { new ParallelParam { SuccessPolicy = ParallelPolicy.RequireAll, FailurePolicy = ParallelPolicy.RequireAll, Children = [Do("a"), Do("b", fails: true), Do("c", 2)] }, 2, "a+ b-|c+|Failure" },
-        { new ParallelParam { SuccessPolicy = ParallelPolicy.RequireAll, Children = [Do("a", 9), Do("b", 2, fails: true)] }, 2, "|b- a!|Failure" },
+        { new ParallelParam
+        {
+            SuccessPolicy = ParallelPolicy.RequireAll,
+            FailurePolicy = ParallelPolicy.RequireAll,
+            Children = [Do("a"), Do("b", fails: true), Do("c", 2)],
+        }, 2, "a+ b-|c+|Failure" },
+        {
+            new ParallelParam { SuccessPolicy = ParallelPolicy.RequireAll, Children = [Do("a", 9), Do("b", 2, fails: true)] }, 2,
+            "|b- a!|Failure" },
         { new RepeatParam { Count = 3, Child = Do("a") }, 3, "a+|a+|a+|Success" },
         { new RepeatParam { Count = 2, Child = Do("a", fails: true) }, 1, "a-|Failure" },
         { new RepeatParam { Count = 1, Child = Do("a", fails: true) }, 1, "a-|Success" },
@@ -77,14 +85,17 @@ public sealed class BehaviourTreeTests
         { new BoolConditionalParam { Reverse = true, Child = Do("a") }, 1, "a+|Success" },
         { new IntHasBitFlagConditionalParam { Value1 = 6, Value2 = 3 }, 1, "|Failure" },
         { new FloatNotEqualConditionalParam { Value1 = float.NaN, Value2 = float.NaN }, 1, "|Success" },
-        { new AndConditionParam { Child = Do("a"), Children = [new BoolConditionalParam { Condition = true }, Do("never")] }, 1, "a+|Success" },
+        {
+            new AndConditionParam { Child = Do("a"), Children = [new BoolConditionalParam { Condition = true }, Do("never")] },
+            1, "a+|Success" },
         { new OrConditionParam { Child = Do("a") }, 1, "|Failure" },
         { new Step { Inner = new Note("n") { Ticks = 2 } }, 2, "+n n|n -n|Success" },
     };
 
     [Theory]
     [MemberData(nameof(Flows))]
-    public void Each_kind_of_node_leads_on_in_its_own_way(BehaviourParam? child, int ticks, string diary) => Assert.Equal(diary, Ticks(Run(child), ticks));
+    public void Each_kind_of_node_leads_on_in_its_own_way(BehaviourParam? child, int ticks, string diary)
+        => Assert.Equal(diary, Ticks(Run(child), ticks));
 
     [Fact]
     public void A_better_child_takes_over_and_the_other_one_is_told()
@@ -167,7 +178,11 @@ public sealed class BehaviourTreeTests
         var run = Run(new ParallelParam
         {
             SuccessPolicy = ParallelPolicy.RequireAll,
-            Children = [new Step { Inner = new ExecuteBehaviourTreeParam { Tree = inner } }, new SequenceParam { Children = [Do("a"), Do("b")] }],
+            Children =
+            [
+                new Step { Inner = new ExecuteBehaviourTreeParam { Tree = inner } },
+                new SequenceParam { Children = [Do("a"), Do("b")] },
+            ],
         });
         Assert.Equal("a+ x+|b+ y+|Success", Ticks(run, 2));
     }
@@ -186,7 +201,8 @@ public sealed class BehaviourTreeTests
     {
         var within = new SubBehaviourTreeParam();
         within.Blackboard("BehaviourTree", "Plan");
-        var (tree, runner) = (new CommonRootBehaviourTree { Root = new RootParam { Child = within } }, new SceneObject("Mia").Add<AIRunner>());
+        var tree = new CommonRootBehaviourTree { Root = new RootParam { Child = within } };
+        var runner = new SceneObject("Mia").Add<AIRunner>();
         foreach (var plan in (string[])["fish", "nap"])
         {
             var day = new Blackboard();
@@ -207,7 +223,11 @@ public sealed class BehaviourTreeTests
         {
             Children =
             [
-                new BlackboardKeyPrefixParam { Prefix = "a.", Child = new BlackboardKeyPrefixParam { Prefix = "b.", Child = new WriteIntTaskParam { Target = "Count", Value = 3 } } },
+                new BlackboardKeyPrefixParam
+                {
+                    Prefix = "a.",
+                    Child = new BlackboardKeyPrefixParam { Prefix = "b.", Child = new WriteIntTaskParam { Target = "Count", Value = 3 } },
+                },
                 new BlackboardPushChildParam { Key = "Left", Child = new WriteIntTaskParam { Target = "Count", Value = 4 } },
             ],
         }), 2);
@@ -228,13 +248,19 @@ public sealed class BehaviourTreeTests
     [Fact]
     public void Trees_call_only_what_was_opened_to_them()
     {
-        BehaviourParam Call(string name, object? on) => new MethodTaskParam { Receiver = on, Method = new MethodHandle(typeof(Bell), name) };
+        BehaviourParam Call(string name, object? on)
+            => new MethodTaskParam { Receiver = on, Method = new MethodHandle(typeof(Bell), name) };
         var bell = new Bell();
         Assert.Equal("|Success", Ticks(Run(Call(nameof(Bell.Ring), bell)), 1));
         Assert.Equal("|Failure", Ticks(Run(Call(nameof(Bell.Ring), null)), 1));
         Assert.Equal("|Failure", Ticks(Run(Call(nameof(Bell.Melt), bell)), 1));
         Assert.Equal("|Failure", Ticks(Run(Call(nameof(Bell.Break), bell)), 1));
-        Assert.Equal("a+|Success", Ticks(Run(new MethodConditionalParam { Receiver = bell, Method = new MethodHandle(typeof(Bell), nameof(Bell.HasRung)), Child = Do("a") }), 1));
+        Assert.Equal("a+|Success", Ticks(Run(new MethodConditionalParam
+        {
+            Receiver = bell,
+            Method = new MethodHandle(typeof(Bell), nameof(Bell.HasRung)),
+            Child = Do("a"),
+        }), 1));
         Assert.Equal(1, bell.Rings);
     }
 

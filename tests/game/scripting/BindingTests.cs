@@ -16,7 +16,12 @@ public sealed class BindingTests
         DerivingContext.Begin();
         DerivingContext.PushBlackboardPrefix("left");
         DerivingContext.PushBlackboardPrefix("_");
-        var write = new WriteIntActionParam { Target = "sum", Value = 1, Overridables = [new("Other", "no"), new("Value", "hand"), new("Value", "foot")] };
+        var write = new WriteIntActionParam
+        {
+            Target = "sum",
+            Value = 1,
+            Overridables = [new("Other", "no"), new("Value", "hand"), new("Value", "foot")],
+        };
         var step = write.CallDerive();
         DerivingContext.PopBlackboardPrefix();
         DerivingContext.End();

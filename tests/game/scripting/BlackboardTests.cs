@@ -14,7 +14,9 @@ public sealed class BlackboardTests
     {
         parent.Set("key", 5);
         child.Set("key", 1.5f);
-        Assert.Equal((5, 1.5f, default(DayOfWeek), null), (child.Get<int>("key"), child.Get<float>("key"), child.Get<DayOfWeek>("key"), child.Get<string>("key")));
+        Assert.Equal(
+            (5, 1.5f, default(DayOfWeek), null),
+            (child.Get<int>("key"), child.Get<float>("key"), child.Get<DayOfWeek>("key"), child.Get<string>("key")));
         child.Set("key", 7);
         Assert.Equal((7, 5, 0f), (child.Get<int>("key"), parent.Get<int>("key"), child.Get<float>("key")));
         parent.Set("name", "Mia");

@@ -9,7 +9,8 @@ public sealed class DirectorTests
         public override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence) => Diary.Lines.Add($"track for {UserData}");
 
         public override void OnChangeClip(ClipBehaviour? fromClip, float fromWeight, ClipBehaviour? toClip, float toWeight)
-            => Diary.Lines.Add(toClip is null ? $"[{fromClip?.Name}]" : $"[{fromClip!.Name} {fromWeight:0.0} {toClip.Name} {toWeight:0.0}]");
+            => Diary.Lines.Add(
+                toClip is null ? $"[{fromClip?.Name}]" : $"[{fromClip!.Name} {fromWeight:0.0} {toClip.Name} {toWeight:0.0}]");
 
         public override void OnChangeWeight(float fromWeight, float toWeight) => Diary.Lines.Add($"{fromWeight:0.0}/{toWeight:0.0}");
     }
@@ -110,7 +111,11 @@ public sealed class DirectorTests
     public void Bindings_count_objects_of_their_kind_and_code_comes_before_authors()
     {
         var (authored, own) = (new SceneObject("A").Add<BindingHolder>(), new SceneObject("B").Add<BindingHolder>());
-        authored.entries = [new() { key = "seat", objects = [authored.Owner] }, new() { key = "seat", components = [authored, authored.Transform] }];
+        authored.entries =
+        [
+            new() { key = "seat", objects = [authored.Owner] },
+            new() { key = "seat", components = [authored, authored.Transform] },
+        ];
         own.entries = [new() { key = "seat", objects = [own.Owner] }];
         var resolver = new BindingResolver();
         resolver.Entries.Add(new BindingResolver.Entry { prefix = "", holder = authored });

@@ -50,7 +50,8 @@ public sealed class GameSequenceTests
     public void Steps_that_must_happen_do_so_once_by_the_stop_at_the_latest()
     {
         static Key At(int frame, string name) => new(frame, new UniversalActionKey(new Glance(name)));
-        director.Play(new Sequence(30, new CharaSequence(), new Track(new UniversalSelfActionTrack(), [], [At(20, "c"), At(3, "a"), At(10, "b")])));
+        director.Play(new Sequence(
+            30, new CharaSequence(), new Track(new UniversalSelfActionTrack(), [], [At(20, "c"), At(3, "a"), At(10, "b")])));
         world.Step(0.2f);
         Assert.Equal("a", context.Blackboard.Get<string>("seen"));
         var ended = 0;
@@ -81,7 +82,9 @@ public sealed class GameSequenceTests
     public void A_looping_animation_allocates_nothing()
     {
         AddBody();
-        var track = new Track(new TimelineAnimationTrack { AnimatorBinding = new Binding("cat", "body") }, [new(0, 15, new TimelineAnimationClip { AnimationClip = Held(3f) })], []);
+        var track = new Track(
+            new TimelineAnimationTrack { AnimatorBinding = new Binding("cat", "body") },
+            [new(0, 15, new TimelineAnimationClip { AnimationClip = Held(3f) })], []);
         director.UpdateMode = DirectorUpdateMode.Manual;
         director.Play(new Sequence(15, new TimelineSequence(), track), PlayerMode.Loop);
         director.UpdateManually(2f);
@@ -91,7 +94,9 @@ public sealed class GameSequenceTests
     [Fact]
     public void Sequences_that_take_turns_allocate_nothing_and_animate_whoever_is_there_now()
     {
-        static Sequence Lift(float height) => new(15, new CharaSequence(), new Track(new GuestTrack(), [new(0, 15, new TimelineAnimationClip { AnimationClip = Held(height) })], []));
+        static Sequence Lift(float height) => new(
+            15, new CharaSequence(),
+            new Track(new GuestTrack(), [new(0, 15, new TimelineAnimationClip { AnimationClip = Held(height) })], []));
         var (host, guest) = (AddBody(), AddBody());
         Sequence[] shows = [Lift(3f), Lift(5f)];
         void Play()
@@ -114,7 +119,9 @@ public sealed class GameSequenceTests
     [Fact]
     public void Steps_of_a_forgotten_sequence_run_for_whoever_takes_it_up()
     {
-        var show = new Sequence(30, new CharaSequence(), new Track(new UniversalSelfActionTrack(), [], [new(10, new UniversalActionKey(new Glance("a")))]));
+        var show = new Sequence(
+            30, new CharaSequence(),
+            new Track(new UniversalSelfActionTrack(), [], [new(10, new UniversalActionKey(new Glance("a")))]));
         Context[] players = [context, new(), new()];
         var other = new SceneObject("Another stage").Add<CharaDirector>();
         foreach (var (stage, player) in ((CharaDirector, Context)[])[(director, players[0]), (director, players[1]), (other, players[2])])
@@ -132,7 +139,9 @@ public sealed class GameSequenceTests
     {
         var animator = AddBody();
         Clip[] clips = [new(0, 30, new PlayableAnimatorBlendClip()), new(15, 60, new TimelineAnimationClip { AnimationClip = Held(3f) })];
-        director.Play(new Sequence(60, new TimelineSequence(), new Track(new TimelineAnimationTrack { AnimatorBinding = new Binding("cat", "body") }, clips, [])));
+        director.Play(new Sequence(
+            60, new TimelineSequence(),
+            new Track(new TimelineAnimationTrack { AnimatorBinding = new Binding("cat", "body") }, clips, [])));
         float HeightAfter(float seconds)
         {
             for (var time = 0f; time < seconds - 0.01f; time += 0.05f)

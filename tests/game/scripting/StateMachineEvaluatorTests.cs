@@ -12,7 +12,8 @@ public sealed class StateMachineEvaluatorTests
 
     public StateMachineEvaluatorTests() => Diary.Lines.Clear();
 
-    static T State<T>(string name, params UniversalActionParam[] actions) where T : StateParam, new() => new() { Name = name, Actions = [new Note(name), .. actions] };
+    static T State<T>(string name, params UniversalActionParam[] actions) where T : StateParam, new()
+        => new() { Name = name, Actions = [new Note(name), .. actions] };
 
     static StateMachineAsset Machine(params StateParam[] states)
     {
@@ -20,7 +21,8 @@ public sealed class StateMachineEvaluatorTests
         return new StateMachineAsset { Name = "machine", States = states };
     }
 
-    static void Way(StateParam from, StateParam to, params UniversalConditionParam[] conditions) => from.Transitions = [.. from.Transitions, new(to, conditions)];
+    static void Way(StateParam from, StateParam to, params UniversalConditionParam[] conditions)
+        => from.Transitions = [.. from.Transitions, new(to, conditions)];
 
     static EventConditionParam On(string name) => new() { Event = name };
 
@@ -64,7 +66,9 @@ public sealed class StateMachineEvaluatorTests
         Way(home, road, new FinishSubStateParam());
         var machine = new StateMachineEvaluator(Machine(home, road), context);
         Diary.Read();
-        Assert.Equal(["home bed", "home bed", "home -bed +door", "-home -door +road"], [Tick(machine), Tick(machine), Tick(machine), Tick(machine)]);
+        Assert.Equal([
+            "home bed", "home bed", "home -bed +door", "-home -door +road",
+        ], [Tick(machine), Tick(machine), Tick(machine), Tick(machine)]);
         Assert.True(machine.Finished);
         Assert.Equal("", Tick(machine));
         machine.ResetHard();
@@ -91,7 +95,9 @@ public sealed class StateMachineEvaluatorTests
         var (home, bed) = (State<SubStateParam>("home"), State<StateParam>("bed", new Note("snore") { FailsAt = "snore" }));
         home.InnerStateMachine = Machine(bed);
         var machine = new StateMachineEvaluator(Machine(home), context);
-        Assert.StartsWith("machine > home > bed > NoteImpl (snore) failed: as asked", Assert.Throws<ScriptException>(() => machine.Tick()).Message);
+        Assert.StartsWith(
+            "machine > home > bed > NoteImpl (snore) failed: as asked",
+            Assert.Throws<ScriptException>(() => machine.Tick()).Message);
     }
 
     [Fact]

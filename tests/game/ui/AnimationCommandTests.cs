@@ -24,7 +24,12 @@ public class AnimationCommandTests
         controller.StartRoutine(controller.ExecuteCommandsParallel(
         [
             new CommandActive { TargetObject = other },
-            new CommandMoveLinear { TargetTrans = Icon, TargetPositions = [default, new(10, 0, 0), new(10, 10, 0)], MoveTimes = [0.5f, 1f] },
+            new CommandMoveLinear
+            {
+                TargetTrans = Icon,
+                TargetPositions = [default, new(10, 0, 0), new(10, 10, 0)],
+                MoveTimes = [0.5f, 1f],
+            },
         ], () => log.Add("end")));
         Assert.False(other.ActiveSelf);
         Run(0.25f);
@@ -57,7 +62,8 @@ public class AnimationCommandTests
     [InlineData(1 / 60f)]
     public void Turning_takes_the_same_time_at_every_frame_rate(float step)
     {
-        controller.StartRoutine(controller.ExecuteRotate(new CommandRotateAdditive { TargetTrans = Icon, Rotate = new Vector3(0, 0, 2), Time = 1 }));
+        controller.StartRoutine(
+            controller.ExecuteRotate(new CommandRotateAdditive { TargetTrans = Icon, Rotate = new Vector3(0, 0, 2), Time = 1 }));
         Run(1.1f, step);
         Assert.Equal(60, Icon.LocalEuler.Z, 2.5f);
     }

@@ -55,7 +55,13 @@ public class FrontUITests
     }
 
     FrontUIParamBase Param(FrontUIPosition place = FrontUIPosition.Default)
-        => new() { OnCompleteClose = () => log.Add("closed"), Position = new Vector3(10, 20, 0), Offset = new Vector3(0, 5, 0), ShowPosition = place };
+        => new()
+        {
+            OnCompleteClose = () => log.Add("closed"),
+            Position = new Vector3(10, 20, 0),
+            Offset = new Vector3(0, 5, 0),
+            ShowPosition = place,
+        };
 
     [Fact]
     public void An_overlay_is_used_again_and_tells_its_end_once()

@@ -30,6 +30,8 @@ public class GaugeTests
         world.Step(0.01f);
         var row = image.Mesh!.Vertices[..4].ToArray();
         var left = image.Rect.Rect.Min.X;
-        Assert.Equal(expected, $"{string.Join(' ', row.Select(v => MathF.Round(v.Position.X - left, 2)))} | {string.Join(' ', row.Select(v => MathF.Round(v.Uv.X * 100, 2)))}");
+        Assert.Equal(
+            expected,
+            $"{string.Join(' ', row.Select(v => MathF.Round(v.Position.X - left, 2)))} | {string.Join(' ', row.Select(v => MathF.Round(v.Uv.X * 100, 2)))}");
     }
 }

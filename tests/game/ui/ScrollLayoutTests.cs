@@ -18,7 +18,8 @@ public class ScrollLayoutTests
     sealed class Item(float width, float height) : IScrollViewLayoutItem
     {
         public Rect Rect { get; private set; } = new(0, 0, width, height);
-        public void SetPosition(Vector2 center, RectTransform content) => Rect = new Rect(center.X - width / 2, center.Y - height / 2, width, height);
+        public void SetPosition(Vector2 center, RectTransform content)
+            => Rect = new Rect(center.X - width / 2, center.Y - height / 2, width, height);
     }
 
     static CircularList<Item> Items(int count)

@@ -24,8 +24,10 @@ public class ScrollViewTests
         list.Owner.Add<TouchArea>();
         list.Horizontal = false;
         list.Content = SceneObject.Rect("content", list.Transform).RectTransform;
-        (list.Content.AnchorMin, list.Content.AnchorMax, list.Content.Pivot, list.Content.SizeDelta)
-            = (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), Vector2.Zero);
+        list.Content.AnchorMin = new Vector2(0, 1);
+        list.Content.AnchorMax = Vector2.One;
+        list.Content.Pivot = new Vector2(0.5f, 1);
+        list.Content.SizeDelta = Vector2.Zero;
         list.Owner.Add<VerticalScrollViewLayoutHelper>().spacing = new Vector2(0, 10);
         Step();
     }

@@ -19,7 +19,8 @@ public class TweenAnimationTests
             world.Step(0.01f);
     }
 
-    static Curve Line(float startTime, float startValue, float endTime, float endValue) => Curve.Linear(startTime, startValue, endTime, endValue);
+    static Curve Line(float startTime, float startValue, float endTime, float endValue)
+        => Curve.Linear(startTime, startValue, endTime, endValue);
 
     static T Player<T>(string name, Transform? parent, params TweenDataSequence[] data) where T : Component, ITweenAnimationPlayer
     {
@@ -73,7 +74,11 @@ public class TweenAnimationTests
             new TweenDataScale { TargetTag = "both", Curve = Line(0, 0, 1, 2) },
             new TweenDataText { TargetTag = "both", Curve = Line(0, 0.4f, 1, 1) },
             new TweenDataColor { TargetTag = "both", ToColor = Color.Black, Curve = Line(0, 0, 1, 1.5f) },
-            new TweenDataSetActive { TargetTag = "both", Curve = new Curve(new CurveKey(0, 0, 0, float.PositiveInfinity), new CurveKey(0.3f, 1), new CurveKey(1, 1)) });
+            new TweenDataSetActive
+            {
+                TargetTag = "both",
+                Curve = new Curve(new CurveKey(0, 0, 0, float.PositiveInfinity), new CurveKey(0.3f, 1), new CurveKey(1, 1)),
+            });
         player.Init();
         player.Play(new TweenAnimationPlayParameter { onEnd = () => log.Add("end") });
         Assert.Equal(2, label.ShownCharacters);
@@ -93,7 +98,10 @@ public class TweenAnimationTests
     {
         var image = SceneObject.Rect("gauge").Add<Image>();
         var player = image.Owner.Add<TweenAnimationPlayer>();
-        player.sequenceData = Sequence(new TweenDataFloat { m_ComponentName = "Image", m_PropertyName = "FillAmount", Curve = Line(0, 0, 1, 1) });
+        player.sequenceData = Sequence(new TweenDataFloat
+        {
+            m_ComponentName = "Image", m_PropertyName = "FillAmount", Curve = Line(0, 0, 1, 1),
+        });
         player.Init();
         player.Play();
         Run(0.5f);
@@ -103,7 +111,9 @@ public class TweenAnimationTests
     [Fact]
     public void Skipping_jumps_to_the_end_and_a_new_play_silences_the_old_one()
     {
-        var player = Player<SimpleTweenSequencePlayer>("door", null, Sequence(new TweenDataFade { Curve = Line(0, 0, 1, 1) }), Sequence(new TweenDataFade { Curve = Line(0, 1, 1, 0.25f) }));
+        var player = Player<SimpleTweenSequencePlayer>(
+            "door", null, Sequence(new TweenDataFade { Curve = Line(0, 0, 1, 1) }),
+            Sequence(new TweenDataFade { Curve = Line(0, 1, 1, 0.25f) }));
         var group = player.Owner.Get<CanvasGroup>()!;
         player.Play(new TweenAnimationPlayParameter { onEnd = () => log.Add("never") });
         Run(0.5f);
@@ -119,7 +129,8 @@ public class TweenAnimationTests
     [Theory]
     [InlineData(TweenDataRectSize.ChangeType.RealSize, 0, 300, 150)]
     [InlineData(TweenDataRectSize.ChangeType.Rate, 1, 2, 600)]
-    public void A_width_is_the_real_one_also_where_the_anchors_span_the_parent(TweenDataRectSize.ChangeType kind, float first, float last, float middle)
+    public void A_width_is_the_real_one_also_where_the_anchors_span_the_parent(
+        TweenDataRectSize.ChangeType kind, float first, float last, float middle)
     {
         var parent = SceneObject.Rect("panel").RectTransform;
         parent.Size = new Vector2(500, 80);
@@ -209,7 +220,9 @@ public class TweenAnimationTests
         var root = SceneObject.Rect("root");
         var list = SceneObject.Rect("list", root.Transform);
         list.Add<TweenTargetTag>().tagName = "list";
-        var groups = Enumerable.Range(0, 3).Select(i => Player<TweenAnimationPlayer>($"{i}", list.Transform, Sequence(new TweenDataFade { Curve = Line(0, 0, 1, 1) })).Owner.Get<CanvasGroup>()!).ToArray();
+        var groups = Enumerable.Range(0, 3).Select(i => Player<TweenAnimationPlayer>(
+            $"{i}", list.Transform,
+            Sequence(new TweenDataFade { Curve = Line(0, 0, 1, 1) })).Owner.Get<CanvasGroup>()!).ToArray();
         var player = root.Add<TweenAnimationPlayer>();
         player.sequenceData = Sequence(new TweenDataPlayerListTrigger { TargetTag = "list", IsInverse = true, Curve = Line(0, 0, 2, 1) });
         player.Init();

@@ -42,7 +42,7 @@ public class UIShieldTests
         shield.AddFill();
         shield.SubFill();
         shield.SubFill();
-        Assert.Equal(["UIShieldTests.NobodyTakesAwayWhatAnotherHolds"], shield.Owners);
+        Assert.Equal(["UIShieldTests.Nobody_takes_away_what_another_holds"], shield.Owners);
         hold.Dispose();
         hold.Dispose();
         Assert.False(shield.IsFilled);

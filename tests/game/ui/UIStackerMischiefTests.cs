@@ -5,7 +5,9 @@ using Vorneth.CanvasUIExtension;
 
 namespace Game.Tests.Ui;
 
-/// <summary>Screens that fail at any step are opened, closed and interrupted in any order; the stacker comes to rest all the same.</summary>
+/// <summary>
+/// Screens that fail at any step are opened, closed and interrupted in any order; the stacker comes to rest all the same.
+/// </summary>
 public class UIStackerMischiefTests
 {
     static Random chance = new();

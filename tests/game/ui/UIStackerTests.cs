@@ -100,7 +100,9 @@ public class UIStackerTests
         Wait(stacker.Push<Letter>("Letter")!);
         var pop = stacker.Pop();
         Wait(pop);
-        Assert.Equal(["Menu open", "Menu show", "Menu hide", "Letter open", "Letter show", "Letter hide", "Letter close", "Menu show"], Log);
+        Assert.Equal(
+            ["Menu open", "Menu show", "Menu hide", "Letter open", "Letter show", "Letter hide", "Letter close", "Menu show"],
+            Log);
         Assert.IsType<Menu>(pop.Value);
         Assert.Equal(1, stacker.Count);
         Assert.False(stacker.IsCovered);

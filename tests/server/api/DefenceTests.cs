@@ -31,7 +31,9 @@ public sealed class DefenceTests : IDisposable
             var (status, answer, _) = await server.Send(call.Path, body, isStranger ? token[1..] + "0" : token);
 
             // Calls without a feature don't look at what comes with them.
-            Assert.True(isStranger ? status == HttpStatusCode.Unauthorized : status is HttpStatusCode.BadRequest or (HttpStatusCode)422, $"{call.Path} answers {status}");
+            Assert.True(
+                isStranger ? status == HttpStatusCode.Unauthorized : status is HttpStatusCode.BadRequest or (HttpStatusCode)422,
+                $"{call.Path} answers {status}");
             Assert.NotEmpty(RunningServer.Unpack<ApiError>(answer).Message);
         }
         Assert.Equal(before, await Possessions(token));
@@ -55,7 +57,8 @@ public sealed class DefenceTests : IDisposable
     [InlineData("nyan")]
     public async Task A_body_whose_size_is_no_number_is_refused(string size)
     {
-        string answer = await server.Exchange($"POST /api/user/top HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n{size}\r\n");
+        string answer = await server.Exchange(
+            $"POST /api/user/top HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n{size}\r\n");
         Assert.StartsWith("HTTP/1.1 400", answer);
         Assert.Empty(server.Faults);
     }
@@ -101,11 +104,18 @@ public sealed class DefenceTests : IDisposable
         var first = await server.Send("/api/user/register", name, key: "first");
         var second = await server.Send("/api/user/register", name, key: "first");
         Assert.Equal(first.Body, second.Body);
-        Assert.Equal(HttpStatusCode.Unauthorized, (await server.Send("/api/mission/list", RunningServer.Pack(new MissionListRequest()), first.Token)).Status);
+        Assert.Equal(
+            HttpStatusCode.Unauthorized,
+            (await server.Send("/api/mission/list", RunningServer.Pack(new MissionListRequest()), first.Token)).Status);
 
         var storage = await server.Look(second.Token!);
-        byte[] order = RunningServer.Pack(new FacilityAddCreateStockRequest { UserFacilityId = storage.UserFacility![0].UserFacilityId, CreateData = [new CreateData(100101)] });
-        var answers = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => server.Send("/api/facility/add-create-stock", order, second.Token, "order")));
+        byte[] order = RunningServer.Pack(new FacilityAddCreateStockRequest
+        {
+            UserFacilityId = storage.UserFacility![0].UserFacilityId,
+            CreateData = [new CreateData(100101)],
+        });
+        var answers = await Task.WhenAll(
+            Enumerable.Range(0, 8).Select(_ => server.Send("/api/facility/add-create-stock", order, second.Token, "order")));
         Assert.All(answers, answer => Assert.Equal(answers[0].Body, answer.Body));
         Assert.Single((await server.Look(second.Token!)).UserFacilityCreation!);
         Assert.Equal(HttpStatusCode.BadRequest, (await server.Send("/api/facility/collect", order, second.Token, "order")).Status);
@@ -122,7 +132,9 @@ public sealed class DefenceTests : IDisposable
         var again = await server.Send("/api/user/delete-user", leave, registered.Token, "go");
         Assert.Equal(HttpStatusCode.OK, again.Status);
         Assert.True(RunningServer.Unpack<UserDeleteUserResponse>(again.Body).IsCompleted);
-        Assert.Equal(HttpStatusCode.Unauthorized, (await server.Send("/api/user/top", RunningServer.Pack(new UserTopRequest()), registered.Token)).Status);
+        Assert.Equal(
+            HttpStatusCode.Unauthorized,
+            (await server.Send("/api/user/top", RunningServer.Pack(new UserTopRequest()), registered.Token)).Status);
         await server.Send("/api/user/register", name, key: "come");
         Assert.Equal("キナコ", (await server.Look(next)).User!.Name);
     }

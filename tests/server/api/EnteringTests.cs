@@ -20,7 +20,8 @@ public sealed class EnteringTests : IDisposable
             return future;
         }
 
-        public void Load(Language language, Category category, Action<TextSet>? onComplete, Action<Exception>? onError) => onComplete?.Invoke(new TextSet());
+        public void Load(Language language, Category category, Action<TextSet>? onComplete, Action<Exception>? onError)
+            => onComplete?.Invoke(new TextSet());
     }
 
     readonly RunningServer server = new();
@@ -36,7 +37,8 @@ public sealed class EnteringTests : IDisposable
         new SceneObject("decorations").Add<DecoManager>();
         var field = new SceneObject("field").Add<FieldManager>();
 
-        var entering = field.Enter(Scene.Load(Template.From(Draw())), FieldManager.DefaultArea, changeBGM: false, TestContext.Current.CancellationToken);
+        var entering = field.Enter(
+            Scene.Load(Template.From(Draw())), FieldManager.DefaultArea, changeBGM: false, TestContext.Current.CancellationToken);
         World.Current.StepUntil(() => entering.IsCompleted);
 
         Assert.True(entering.IsCompletedSuccessfully, $"{entering.Exception}");

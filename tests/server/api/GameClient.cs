@@ -40,7 +40,8 @@ public sealed class GameClient : IDisposable
         network = NewNetwork();
     }
 
-    public TResponse Send<TRequest, TResponse>(Vorneth.Net.Api<TRequest, TResponse> call, Action<TRequest>? fill = null) where TRequest : new()
+    public TResponse Send<TRequest, TResponse>(
+        Vorneth.Net.Api<TRequest, TResponse> call, Action<TRequest>? fill = null) where TRequest : new()
     {
         fill?.Invoke(call.Param);
         return Await(network.RequestAsync(call, false));
@@ -56,7 +57,11 @@ public sealed class GameClient : IDisposable
             Send(new UserRegisterApi(), request => request.Name = "モチ");
         var tables = Send(new FixedDataCheckVersionApi()).FixedDataSummaries!;
         var saves = new List<Task>();
-        var loads = tables.Select(table => new FixedDataLoadApi { Param = { Hash = table.Hash }, OnSuccess = loaded => saves.Add(Data.SaveAllFixedData(loaded!.FixedDataList)) });
+        var loads = tables.Select(table => new FixedDataLoadApi
+        {
+            Param = { Hash = table.Hash },
+            OnSuccess = loaded => saves.Add(Data.SaveAllFixedData(loaded!.FixedDataList)),
+        });
         Await(network.RequestFixeDataApiList([.. loads], false));
         Await(Task.WhenAll(saves));
         Assert.True(Await(Data.LoadAllFixedData()));

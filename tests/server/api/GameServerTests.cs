@@ -22,7 +22,9 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         for (int round = 0; round < 10 && best > most; round++)
         {
             var before = Environment.CpuUsage.TotalTime;
-            await Parallel.ForEachAsync(Enumerable.Range(0, requests), new ParallelOptions { MaxDegreeOfParallelism = side }, async (i, _) => await Change(i));
+            await Parallel.ForEachAsync(
+                Enumerable.Range(0, requests), new ParallelOptions { MaxDegreeOfParallelism = side },
+                async (i, _) => await Change(i));
             best = Math.Min(best, (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / requests);
         }
         output.WriteLine($"{best:0.00} ms of a core for each");
@@ -47,7 +49,9 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         foreach (string file in Directory.GetFiles(server.Folder, "players.db*").Where(file => !file.EndsWith("-shm")))
             File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
         using (var database = new Database(Path.Combine(left, "players.db")))
-            Assert.Equal("ワラビ", new Players(database, new Island(new GameTables(), new GameClock(), Random.Shared)).Recognise(token)!.User.Name);
+            Assert.Equal(
+                "ワラビ",
+                new Players(database, new Island(new GameTables(), new GameClock(), Random.Shared)).Recognise(token)!.User.Name);
         Directory.Delete(left, recursive: true);
     }
 
@@ -58,7 +62,9 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         string copy = Path.Combine(server.Folder, "copy.db");
         File.Copy(Path.Combine(server.Folder, "players.db"), copy);
         using var database = new Database(copy);
-        Assert.Equal("キナコ", new Players(database, new Island(new GameTables(), new GameClock(), Random.Shared)).Recognise(token)!.User.Name);
+        Assert.Equal(
+            "キナコ",
+            new Players(database, new Island(new GameTables(), new GameClock(), Random.Shared)).Recognise(token)!.User.Name);
     }
 
     static readonly Dictionary<string, Action<string>> misfortunes = new()
@@ -112,7 +118,8 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         var before = await server.Look(token);
         foreach (string misfortune in (string[])
         [
-            "UPDATE records SET data = x'00' WHERE kind IN ('UserGold', 'User', 'UserItem')", "DELETE FROM records", "UPDATE players SET token = x'00'",
+            "UPDATE records SET data = x'00' WHERE kind IN ('UserGold', 'User', 'UserItem')", "DELETE FROM records",
+            "UPDATE players SET token = x'00'",
         ])
         {
             server.Restart(folder =>
@@ -124,7 +131,9 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
                 Assert.NotEqual(0, command.ExecuteNonQuery());
             });
             var after = await server.Look(token);
-            Assert.Equal((before.User!.Name, before.UserGold!.Sum, before.UserArea![0].Coin), (after.User!.Name, after.UserGold!.Sum, after.UserArea![0].Coin));
+            Assert.Equal(
+                (before.User!.Name, before.UserGold!.Sum, before.UserArea![0].Coin),
+                (after.User!.Name, after.UserGold!.Sum, after.UserArea![0].Coin));
             Assert.Equal(Describe(before), Describe(after));
         }
 
@@ -145,7 +154,9 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         string copy = Path.Combine(server.Folder, "copy.db");
         File.Copy(Path.Combine(server.Folder, "players.db.spare"), copy + ".spare");
         using var database = new Database(copy);
-        Assert.Equal("ワラビ", new Players(database, new Island(new GameTables(), new GameClock(), Random.Shared)).Recognise(token)!.User.Name);
+        Assert.Equal(
+            "ワラビ",
+            new Players(database, new Island(new GameTables(), new GameClock(), Random.Shared)).Recognise(token)!.User.Name);
     }
 
     [Fact]
@@ -154,7 +165,9 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         string token = await server.Register();
         await server.Send("/api/user/delete-user", RunningServer.Pack(new UserDeleteUserRequest()), token);
         server.Restart(static folder => File.WriteAllBytes(Path.Combine(folder, "players.db"), []));
-        Assert.Equal(HttpStatusCode.Unauthorized, (await server.Send("/api/user/top", RunningServer.Pack(new UserTopRequest()), token)).Status);
+        Assert.Equal(
+            HttpStatusCode.Unauthorized,
+            (await server.Send("/api/user/top", RunningServer.Pack(new UserTopRequest()), token)).Status);
     }
 
     [Theory]
@@ -197,7 +210,13 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         using var authority = X509CertificateLoader.LoadCertificateFromFile(Path.Combine(server.Folder, "authority.pem"));
         using var chain = new X509Chain
         {
-            ChainPolicy = { TrustMode = X509ChainTrustMode.CustomRootTrust, CustomTrustStore = { authority }, RevocationMode = X509RevocationMode.NoCheck, VerificationTime = DateTime.Now.AddYears(-1) },
+            ChainPolicy =
+            {
+                TrustMode = X509ChainTrustMode.CustomRootTrust,
+                CustomTrustStore = { authority },
+                RevocationMode = X509RevocationMode.NoCheck,
+                VerificationTime = DateTime.Now.AddYears(-1),
+            },
         };
         Assert.True(chain.Build(authority));
     }
@@ -210,7 +229,9 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         Assert.Equal(key, ServerHosts.PublicKey);
         if (!OperatingSystem.IsWindows())
         {
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(server.Folder, "authority.pem")));
+            Assert.Equal(
+                UnixFileMode.UserRead | UnixFileMode.UserWrite,
+                File.GetUnixFileMode(Path.Combine(server.Folder, "authority.pem")));
             File.SetUnixFileMode(server.Folder, File.GetUnixFileMode(server.Folder) | UnixFileMode.OtherRead | UnixFileMode.OtherExecute);
             server.Restart();
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(server.Folder));
@@ -227,8 +248,11 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
 
         Assert.Equal("music", await server.Text("/release/assets/01/a/bgm/bgm_0001.ab?v=1"));
         foreach (string other in (string[])["bgm/bgm_0002.ab", "..%2F..%2Fplayers.db", "%2e%2e/%2e%2e/authority.pem", ""])
-            Assert.True(await server.Status("/release/assets/01/a/" + other) is HttpStatusCode.NotFound or HttpStatusCode.BadRequest, other);
-        Assert.Equal("abc", RunningServer.Unpack<GameProvisionResponse>((await server.Send("/api/game/provision", [], isGet: true)).Body).AssetManifestHash);
+            Assert.True(
+                await server.Status("/release/assets/01/a/" + other) is HttpStatusCode.NotFound or HttpStatusCode.BadRequest,
+                other);
+        Assert.Equal("abc", RunningServer.Unpack<GameProvisionResponse>(
+            (await server.Send("/api/game/provision", [], isGet: true)).Body).AssetManifestHash);
     }
 
     [Theory]
@@ -237,7 +261,8 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     [InlineData("tos/merchandising-any")]
     [InlineData("news/release")]
     [InlineData("help")]
-    public async Task What_the_title_and_the_settings_lead_to_can_be_read(string page) => Assert.Contains("<h1>", await server.Text("/web/" + page));
+    public async Task What_the_title_and_the_settings_lead_to_can_be_read(string page)
+        => Assert.Contains("<h1>", await server.Text("/web/" + page));
 
     [Fact]
     public async Task The_page_of_licences_names_all_that_the_game_is_built_with()
@@ -245,7 +270,8 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         string root = Path.GetFullPath(Path.Combine(Path.GetDirectoryName(ThisFile())!, "..", "..", ".."));
         string page = await server.Text("/web/tos/license");
         var packages = Directory.GetDirectories(root).SelectMany(static folder => Directory.GetFiles(folder, "*.csproj"))
-            .SelectMany(static project => System.Xml.Linq.XDocument.Load(project).Descendants("PackageReference")).Select(static package => package.Attribute("Include")!.Value).ToArray();
+            .SelectMany(static project => System.Xml.Linq.XDocument.Load(project).Descendants("PackageReference"))
+            .Select(static package => package.Attribute("Include")!.Value).ToArray();
         Assert.NotEmpty(packages);
         // What belongs to a library is called like it.
         Assert.All(packages, package => Assert.True(page.Contains($">{package}<") || page.Contains($">{package.Split('.')[0]}<"), package));

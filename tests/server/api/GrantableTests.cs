@@ -46,7 +46,8 @@ public sealed class GrantableTests : IDisposable
 
         var tables = new GameTables();
         var things = TableTests.References().Select(static row => (row.Type, row.Id))
-            .Concat(tables.Goods.Where(static good => !good.IsSet).Select(static good => (good.Type, Id: good.ContentId))).Distinct().ToArray();
+            .Concat(
+                tables.Goods.Where(static good => !good.IsSet).Select(static good => (good.Type, Id: good.ContentId))).Distinct().ToArray();
         var faults = new List<string>();
         foreach (var (type, id) in things)
         {
@@ -58,7 +59,11 @@ public sealed class GrantableTests : IDisposable
                 continue;
             if (game.Await(thing.LoadIconAsync(cancellation: TestContext.Current.CancellationToken)) is null)
                 faults.Add($"{type} {id} has no picture");
-            if (new ShopItemPackage { ShopItemPackageId = 1, Content = [new ShopItem { ItemCategory = (int)type, ContentId = id }] }.IconRecord is null)
+            if (new ShopItemPackage
+            {
+                ShopItemPackageId = 1,
+                Content = [new ShopItem { ItemCategory = (int)type, ContentId = id }],
+            }.IconRecord is null)
                 faults.Add($"{type} {id} has no picture in the shop");
         }
         Assert.Empty(faults);

@@ -26,12 +26,18 @@ public sealed class JourneyTests : IDisposable
         game.Send(new FacilityAddCreateStockApi(), request =>
             (request.UserFacilityId, request.CreateData) = (bakery.UserFacilityId, [new CreateData(100101), new CreateData(100101)]));
         server.Clock.Advance(TimeSpan.FromMinutes(1));
-        game.Send(new FacilityCollectApi(), request => request.CollectData = [.. Data.UserFacilityCreation.GetAllByList().Select(run => new CollectData(run))]);
+        game.Send(
+            new FacilityCollectApi(),
+            request => request.CollectData = [.. Data.UserFacilityCreation.GetAllByList().Select(run => new CollectData(run))]);
         Assert.Equal(3, Data.UserItem.Get(Bread)!.Amount);
 
         game.Send(new MissionReceiveRewardsApi(), request => request.UserMissionId = "1");
-        game.Send(new FacilityBuildApi(), request => (request.FacilityId, request.AreaId, request.PositionInfo) = (FishingHut, 101, Settled.At(0, 2, 101004)));
-        game.Send(new CharaChangeSkinApi(), request => (request.UserCharaId, request.CharaSkinId) = (Data.UserChara.GetAllByList()[0].UserCharaId, 3));
+        game.Send(
+            new FacilityBuildApi(),
+            request => (request.FacilityId, request.AreaId, request.PositionInfo) = (FishingHut, 101, Settled.At(0, 2, 101004)));
+        game.Send(
+            new CharaChangeSkinApi(),
+            request => (request.UserCharaId, request.CharaSkinId) = (Data.UserChara.GetAllByList()[0].UserCharaId, 3));
         var before = Look();
 
         server.Restart();
@@ -91,9 +97,10 @@ public sealed class JourneyTests : IDisposable
         Assert.Empty(server.Faults);
     }
 
-    object Look() => (Data.User!.Name, Data.User.Coin, Data.User.Exp, Data.User.Level, Data.UserGold!.Sum, Data.UserMission.Get("1")!.Status,
-        string.Join(' ', Data.UserItem.GetAllByList().Select(item => $"{item.ItemId}:{item.Amount}")),
-        string.Join(' ', Data.UserChara.GetAllByList().Select(mewkin => $"{mewkin.Name}:{mewkin.SkinId}")));
+    object Look()
+        => (Data.User!.Name, Data.User.Coin, Data.User.Exp, Data.User.Level, Data.UserGold!.Sum, Data.UserMission.Get("1")!.Status,
+            string.Join(' ', Data.UserItem.GetAllByList().Select(item => $"{item.ItemId}:{item.Amount}")),
+            string.Join(' ', Data.UserChara.GetAllByList().Select(mewkin => $"{mewkin.Name}:{mewkin.SkinId}")));
 
     public void Dispose()
     {

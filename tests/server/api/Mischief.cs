@@ -12,7 +12,8 @@ sealed partial class Mischief(Random random, string heard)
 {
     static readonly int[] limits = [0, 1, -1, int.MaxValue, int.MinValue];
 
-    readonly ILookup<string, string> known = Pair().Matches(heard).ToLookup(pair => pair.Groups[1].Value, pair => pair.Groups[2].Value, StringComparer.OrdinalIgnoreCase);
+    readonly ILookup<string, string> known = Pair().Matches(heard)
+        .ToLookup(pair => pair.Groups[1].Value, pair => pair.Groups[2].Value, StringComparer.OrdinalIgnoreCase);
     readonly string[] ids = [.. Id().Matches(heard).Select(id => id.Value).Append("'; DROP TABLE players; --")];
 
     [GeneratedRegex("\"(\\w+)\": \"?(\\w+)")]
@@ -22,14 +23,17 @@ sealed partial class Mischief(Random random, string heard)
     private static partial Regex Id();
 
     public static readonly Api[] Calls = [.. typeof(GameProvisionApi).Assembly.GetTypes()
-        .Where(type => type.IsSubclassOf(typeof(Api)) && !type.IsAbstract && !type.ContainsGenericParameters && type.GetConstructor([]) is not null)
+        .Where(type => type.IsSubclassOf(typeof(Api)) && !type.IsAbstract && !type.ContainsGenericParameters
+            && type.GetConstructor([]) is not null)
         .Select(type => (Api)Activator.CreateInstance(type)!)
         .Where(call => call.Method == HTTPMethods.Post && call is not UserDeleteUserApi)];
 
     public byte[] RequestFor(Api call) => RunningServer.Pack(Make(call.GetType().GetField("Param")!.FieldType, "", 0)!);
 
     string? TrueValue(string name)
-        => random.Next(5) > 0 && known[name.EndsWith("Ids") ? name[..^1] : name].ToArray() is { Length: > 0 } values ? values[random.Next(values.Length)] : null;
+        => random.Next(5) > 0 && known[name.EndsWith("Ids") ? name[..^1] : name].ToArray() is { Length: > 0 } values
+            ? values[random.Next(values.Length)]
+            : null;
 
     object? Make(Type type, string name, int depth)
     {

@@ -11,15 +11,24 @@ public sealed class MovingTests : IDisposable
 
     public void Dispose() => Directory.Delete(suitcases, recursive: true);
 
-    static async Task<(HttpStatusCode Status, AccountAuthAuthMigrationNumberResponse? Answer)> Open(RunningServer server, long number, string password, string? key = null, string? resident = null, IslandChoice choice = default)
+    static async Task<(HttpStatusCode Status, AccountAuthAuthMigrationNumberResponse? Answer)> Open(
+        RunningServer server, long number, string password, string? key = null, string? resident = null,
+        IslandChoice choice = default)
     {
-        var request = new AccountAuthAuthMigrationNumberRequest { MigrationNumber = number, MigrationPassword = password, Resident = resident, Choice = choice };
+        var request = new AccountAuthAuthMigrationNumberRequest
+        {
+            MigrationNumber = number, MigrationPassword = password, Resident = resident, Choice = choice,
+        };
         var (status, body, _) = await server.Send("/api/account-auth/auth-migration-number", Pack(request), key: key);
         return (status, status == HttpStatusCode.OK ? Unpack<AccountAuthAuthMigrationNumberResponse>(body) : null);
     }
 
-    static async Task<AccountAuthCreateMigrationNumberResponse> Make(RunningServer server, string token) => Unpack<AccountAuthCreateMigrationNumberResponse>(
-        (await server.Send("/api/account-auth/create-migration-number", Pack(new AccountAuthCreateMigrationNumberRequest { MigrationPassword = Password, ReadLessons = "4,12" }), token)).Body);
+    static async Task<AccountAuthCreateMigrationNumberResponse> Make(RunningServer server, string token)
+        => Unpack<AccountAuthCreateMigrationNumberResponse>(
+            (await server.Send(
+                "/api/account-auth/create-migration-number",
+                Pack(new AccountAuthCreateMigrationNumberRequest { MigrationPassword = Password, ReadLessons = "4,12" }),
+                token)).Body);
 
     /// <param name="isKilled">Both computers go off after each step, whoever waits for an answer.</param>
     [Theory]
@@ -67,7 +76,8 @@ public sealed class MovingTests : IDisposable
         using RunningServer old = new(suitcases), next = new(suitcases), other = new(suitcases);
         var token = await old.Register();
         var number = (await Make(old, token)).MigrationNumber;
-        string first = (await Open(next, number, Password)).Answer!.UserToken, second = (await Open(other, number, Password)).Answer!.UserToken;
+        string first = (await Open(next, number, Password)).Answer!.UserToken,
+            second = (await Open(other, number, Password)).Answer!.UserToken;
         await old.Send("/api/user/change-name", Pack(new UserChangeNameRequest { Name = "ずんだ" }), token);
 
         // The computer goes off after the island was taken, and before that was noted.
@@ -82,7 +92,8 @@ public sealed class MovingTests : IDisposable
         Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(other, number, Password)).Status);
     }
 
-    static async Task<HttpStatusCode> Enter(RunningServer server, string token) => (await server.Send("/api/user/top", Pack(new UserTopRequest()), token)).Status;
+    static async Task<HttpStatusCode> Enter(RunningServer server, string token)
+        => (await server.Send("/api/user/top", Pack(new UserTopRequest()), token)).Status;
 
     [Theory]
     [InlineData(false)]
@@ -101,7 +112,9 @@ public sealed class MovingTests : IDisposable
         }
         Assert.Equal(HttpStatusCode.Unauthorized, await Enter(next, arrived));
         Assert.Equal(HttpStatusCode.OK, await Enter(old, token));
-        Assert.Equal(HttpStatusCode.OK, await Enter(next, (await Open(next, (await Make(old, token)).MigrationNumber, Password)).Answer!.UserToken));
+        Assert.Equal(
+            HttpStatusCode.OK,
+            await Enter(next, (await Open(next, (await Make(old, token)).MigrationNumber, Password)).Answer!.UserToken));
     }
 
     [Fact]
@@ -126,7 +139,8 @@ public sealed class MovingTests : IDisposable
         using var server = new RunningServer(stick);
         var token = await server.Register();
         await Make(server, token);
-        async Task<HttpStatusCode> Rename() => (await server.Send("/api/user/change-name", Pack(new UserChangeNameRequest { Name = "ずんだ" }), token)).Status;
+        async Task<HttpStatusCode> Rename()
+            => (await server.Send("/api/user/change-name", Pack(new UserChangeNameRequest { Name = "ずんだ" }), token)).Status;
 
         Directory.Move(stick, stick + "-unplugged");
         File.WriteAllText(stick, "");
@@ -207,10 +221,17 @@ public sealed class MovingTests : IDisposable
     {
         using var server = new RunningServer(suitcases);
         var token = await server.Register();
-        async Task<bool> Set(string password, string again) => (await server.Send("/api/user-setting/set-parental-password", Pack(new UserSettingSetParentalPasswordRequest { Password = password, ConfirmPassword = again }), token)).Status == HttpStatusCode.OK;
-        async Task<bool> Reset(string password) => (await server.Send("/api/user-setting/reset-parental-password", Pack(new UserSettingResetParentalPasswordRequest { Password = password }), token)).Status == HttpStatusCode.OK;
+        async Task<bool> Set(string password, string again) => (await server.Send(
+            "/api/user-setting/set-parental-password",
+            Pack(new UserSettingSetParentalPasswordRequest { Password = password, ConfirmPassword = again }),
+            token)).Status == HttpStatusCode.OK;
+        async Task<bool> Reset(string password) => (await server.Send(
+            "/api/user-setting/reset-parental-password",
+            Pack(new UserSettingResetParentalPasswordRequest { Password = password }), token)).Status == HttpStatusCode.OK;
 
-        Assert.Equal((false, false, true, false), (await Set("123", "123"), await Set("1234", "1235"), await Set("1234", "1234"), await Set("9999", "9999")));
+        Assert.Equal(
+            (false, false, true, false),
+            (await Set("123", "123"), await Set("1234", "1235"), await Set("1234", "1234"), await Set("9999", "9999")));
         Assert.True((await server.Look(token)).UserSetting!.IsParentPassword);
         Assert.Equal((false, true, false), (await Reset("9999"), await Reset("1234"), await Reset("1234")));
         Assert.False((await server.Look(token)).UserSetting!.IsParentPassword);

@@ -31,10 +31,17 @@ public sealed class RunningServer : IDisposable
 
     GameServer Start()
     {
-        var options = new GameServerOptions { Folder = folder, ContentFolder = Path.Combine(folder, "content"), SuitcaseFolder = suitcases, Clock = Clock, OnFault = Faults.Enqueue };
+        var options = new GameServerOptions
+        {
+            Folder = folder, ContentFolder = Path.Combine(folder, "content"), SuitcaseFolder = suitcases, Clock = Clock,
+            OnFault = Faults.Enqueue,
+        };
         var started = GameServer.StartAsync(options).GetAwaiter().GetResult();
         ServerHosts.Use(started.Address, started.Authority);
-        http = new HttpClient(new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = TrustOnly(started.Authority) } }) { BaseAddress = new Uri("https://" + started.Address) };
+        http = new HttpClient(new SocketsHttpHandler
+        {
+            SslOptions = { CertificateChainPolicy = TrustOnly(started.Authority) },
+        }) { BaseAddress = new Uri("https://" + started.Address) };
         return started;
     }
 
@@ -57,7 +64,9 @@ public sealed class RunningServer : IDisposable
         server.DisposeAsync().AsTask().Wait();
     }
 
-    public async Task<(HttpStatusCode Status, byte[] Body, string? Token)> Send(string path, byte[] body, string? token = null, string? key = null, bool isGet = false, CancellationTokenSource? patience = null)
+    public async Task<(HttpStatusCode Status, byte[] Body, string? Token)> Send(
+        string path, byte[] body, string? token = null, string? key = null, bool isGet = false,
+        CancellationTokenSource? patience = null)
     {
         using var request = new HttpRequestMessage(isGet ? System.Net.Http.HttpMethod.Get : System.Net.Http.HttpMethod.Post, path);
         if (!isGet)
@@ -76,7 +85,11 @@ public sealed class RunningServer : IDisposable
         var address = new Uri("https://" + server.Address);
         using var client = new TcpClient(address.Host, address.Port);
         await using var stream = new SslStream(client.GetStream());
-        await stream.AuthenticateAsClientAsync(new SslClientAuthenticationOptions { TargetHost = address.Host, CertificateChainPolicy = TrustOnly(server.Authority) });
+        await stream.AuthenticateAsClientAsync(new SslClientAuthenticationOptions
+        {
+            TargetHost = address.Host,
+            CertificateChainPolicy = TrustOnly(server.Authority),
+        });
         await stream.WriteAsync(Encoding.ASCII.GetBytes(request));
         var answer = new byte[64];
         return Encoding.ASCII.GetString(answer, 0, await stream.ReadAsync(answer));
@@ -93,9 +106,11 @@ public sealed class RunningServer : IDisposable
     public static byte[] Pack(object request) => ApiOptions.MakeDefaultSerializer().Serialize(request.GetType(), request);
     public static T Unpack<T>(byte[] body) => ApiOptions.MakeDefaultSerializer().Deserialize<T>(body)!;
 
-    public async Task<string> Register(string name = "キナコ") => (await Send("/api/user/register", Pack(new UserRegisterRequest { Name = name }))).Token!;
+    public async Task<string> Register(string name = "キナコ")
+        => (await Send("/api/user/register", Pack(new UserRegisterRequest { Name = name }))).Token!;
 
-    public async Task<UserStorage> Look(string token) => Unpack<UserTopResponse>((await Send("/api/user/top", Pack(new UserTopRequest()), token)).Body).UserStorage!;
+    public async Task<UserStorage> Look(string token)
+        => Unpack<UserTopResponse>((await Send("/api/user/top", Pack(new UserTopRequest()), token)).Body).UserStorage!;
 
     public void Dispose()
     {

@@ -42,7 +42,9 @@ public sealed class DamagedRecordsTests(ITestOutputHelper output) : IDisposable
             traveller.Conclude(new AreaTopResponse());
             return 0;
         });
-        var rows = database.All("SELECT rowid, kind, data FROM records", static row => (Id: row.GetInt64(0), Kind: row.GetString(1), Data: row.GetFieldValue<byte[]>(2)));
+        var rows = database.All(
+            "SELECT rowid, kind, data FROM records",
+            static row => (Id: row.GetInt64(0), Kind: row.GetString(1), Data: row.GetFieldValue<byte[]>(2)));
         var failures = new List<string>();
         void Try(string kind, string damage, params object[] values)
         {
@@ -60,7 +62,8 @@ public sealed class DamagedRecordsTests(ITestOutputHelper output) : IDisposable
             catch (Undone) { }
             catch (Exception error)
             {
-                failures.Add($"{kind}: {error.GetType().Name}: {error.Message} {error.StackTrace?.Split('\n').FirstOrDefault(static line => line.Contains("Server."))}");
+                failures.Add(
+                    $"{kind}: {error.GetType().Name}: {error.Message} {error.StackTrace?.Split('\n').FirstOrDefault(static line => line.Contains("Server."))}");
             }
         }
         foreach (var (id, kind, _) in rows)

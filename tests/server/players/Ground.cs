@@ -6,7 +6,8 @@ public sealed class Ground(GameTables tables, Notebook notes, int areaId)
     readonly record struct Plot(int ParkId, int X, int Y, int Width, int Height)
     {
         public bool Overlaps(Plot other)
-            => ParkId == other.ParkId && X < other.X + other.Width && other.X < X + Width && Y < other.Y + other.Height && other.Y < Y + Height;
+            => ParkId == other.ParkId && X < other.X + other.Width && other.X < X + Width && Y < other.Y + other.Height
+                && other.Y < Y + Height;
     }
 
     /// <summary>By their places: those without one stand where they stand.</summary>
@@ -53,10 +54,12 @@ public sealed class Ground(GameTables tables, Notebook notes, int areaId)
     /// <summary>Wall to wall with the next one if possible.</summary>
     public PositionInfo? RoomFor(ObjectSize size) => AllRoomFor(size).FirstOrDefault();
 
-    public IEnumerable<PositionInfo> AllRoomFor(ObjectSize size) => PlacesFor(size).Where(place => !taken.Values.Any(PlotAt(place, size).Overlaps));
+    public IEnumerable<PositionInfo> AllRoomFor(ObjectSize size)
+        => PlacesFor(size).Where(place => !taken.Values.Any(PlotAt(place, size).Overlaps));
 
     IEnumerable<PositionInfo> PlacesFor(ObjectSize size) => tables.Parks.Where(park => park.AreaId == areaId)
-        .SelectMany(park => Enumerable.Range(0, park.Columns * park.Rows).Select(cell => new PositionInfo { PosX = cell % park.Columns, PosY = cell / park.Columns, ParkId = park.ParkId })
+        .SelectMany(park => Enumerable.Range(0, park.Columns * park.Rows)
+            .Select(cell => new PositionInfo { PosX = cell % park.Columns, PosY = cell / park.Columns, ParkId = park.ParkId })
             .Where(place => place.PosX + size.X <= park.Columns && place.PosY + size.Y <= park.Rows))
         .OrderBy(place => place.PosX % size.X + place.PosY % size.Y);
 

@@ -20,7 +20,8 @@ public sealed partial class IslandPlayer
         if (notes.Missions.FirstOrDefault(static mission => mission.Status == UserMissionStatus.Achieved) is not { } done)
             return false;
         // All of its kind at once, as long as others wait too.
-        var alike = notes.Missions.Count(mission => mission.Status == UserMissionStatus.Achieved && mission.Category == done.Category && mission.AreaId == done.AreaId);
+        var alike = notes.Missions.Count(mission => mission.Status == UserMissionStatus.Achieved
+            && mission.Category == done.Category && mission.AreaId == done.AreaId);
         if (alike == 1)
             Send(new MissionReceiveRewardsApi { Param = { UserMissionId = done.UserMissionId } });
         else
@@ -34,7 +35,10 @@ public sealed partial class IslandPlayer
         if (notes.Presents == 0)
             return false;
         var waiting = Send(new PresentListApi { Param = { Page = 1 } }).UserPresents!;
-        var taken = Send(new PresentReceiveApi { Param = { Page = 1, UserPresentIds = [.. waiting.Select(static present => present.UserPresentId)] } }).ReceivedRewards!;
+        var taken = Send(new PresentReceiveApi
+        {
+            Param = { Page = 1, UserPresentIds = [.. waiting.Select(static present => present.UserPresentId)] },
+        }).ReceivedRewards!;
         // What there is no room for waits on.
         return taken.Length > 0 && Take(10);
     }
@@ -47,7 +51,8 @@ public sealed partial class IslandPlayer
         return Take(4);
     }
 
-    bool Wishes(MissionGoal goal) => notes.Missions.Any(mission => mission.Status == UserMissionStatus.InProgress && Tables.Mission(int.Parse(mission.UserMissionId)).Goal == goal);
+    bool Wishes(MissionGoal goal) => notes.Missions.Any(
+        mission => mission.Status == UserMissionStatus.InProgress && Tables.Mission(int.Parse(mission.UserMissionId)).Goal == goal);
 
     bool Listen()
     {
@@ -74,7 +79,8 @@ public sealed partial class IslandPlayer
             return false;
         var mewkin = Neighbours.ElementAt(luck.Next(Neighbours.Count()));
         var free = notes.Costumes.FirstOrDefault(static costume => costume.UseAmount < costume.Amount);
-        var change = free is not null ? new CostumeData { CostumeType = Tables.Costume(free.CharaModelId).Type, CharaModelId = free.CharaModelId }
+        var change = free is not null
+            ? new CostumeData { CostumeType = Tables.Costume(free.CharaModelId).Type, CharaModelId = free.CharaModelId }
             : new CostumeData { CostumeType = mewkin.CharaModelSet.BodyModelId != 0 ? CharaModelType.Body : CharaModelType.Head };
         Send(new CharaEquipApi { Param = { UserCharaId = mewkin.UserCharaId, CostumeData = [change] } });
         return Take(20);
@@ -92,19 +98,27 @@ public sealed partial class IslandPlayer
             ItemCategory.LotteryTicket => Area.Coin > Riches,
             _ => true,
         };
-        bool IsSoldHere(ShopItemPackage good) => (ItemCategory)good.Content[0].ItemCategory is not (ItemCategory.Facility or ItemCategory.FacilityPlan) || Tables.Facility(good.Content[0].ContentId).AreaId is var home && (home == 0 || home == here);
+        bool IsSoldHere(ShopItemPackage good)
+            => (ItemCategory)good.Content[0].ItemCategory is not (ItemCategory.Facility or ItemCategory.FacilityPlan)
+                || Tables.Facility(good.Content[0].ContentId).AreaId is var home && (home == 0 || home == here);
         // All for the next step of a house at once: piece by piece, the workshops would use it up before there is enough.
-        int Missing(int item) => KeptFor(item) + Houses.SelectMany(house => NextOf(house)?.NeedItems ?? []).Where(price => price.ItemId == item).Select(static price => price.Amount).DefaultIfEmpty().Min() - notes.Holds(item);
-        bool CanAfford(ShopItemPackage good) => good.Costs[0].ObjectType == ItemCategory.Coin ? good.Costs[0].Amount <= Area.Coin - Savings : good.Costs[0].Amount <= notes.Gold.FreeGold;
+        int Missing(int item) => KeptFor(item) + Houses.SelectMany(house => NextOf(house)?.NeedItems ?? [])
+            .Where(price => price.ItemId == item).Select(static price => price.Amount).DefaultIfEmpty().Min() - notes.Holds(item);
+        bool CanAfford(ShopItemPackage good) => good.Costs[0].ObjectType == ItemCategory.Coin
+            ? good.Costs[0].Amount <= Area.Coin - Savings
+            : good.Costs[0].Amount <= notes.Gold.FreeGold;
 
-        var wanted = notes.Goods.Where(good => good is { IsSoldOut: false, IsSetBuy: false, ShopItemDisabled: null } && IsSoldHere(good) && good.PurchaseLimitLevel <= Area.Level && CanAfford(good) && IsNew(good))
-            .OrderByDescending(static good => good.Category is ShopItemCategory.Facility or ShopItemCategory.Chara).ThenBy(static good => good.Costs[0].Amount).FirstOrDefault();
+        var wanted = notes.Goods.Where(good => good is { IsSoldOut: false, IsSetBuy: false, ShopItemDisabled: null }
+            && IsSoldHere(good) && good.PurchaseLimitLevel <= Area.Level && CanAfford(good) && IsNew(good))
+            .OrderByDescending(static good => good.Category is ShopItemCategory.Facility or ShopItemCategory.Chara)
+            .ThenBy(static good => good.Costs[0].Amount).FirstOrDefault();
         if (wanted is null)
             return false;
         var amount = (ItemCategory)wanted.Content[0].ItemCategory switch
         {
             ItemCategory.LotteryTicket => 1 + (Area.Coin - Riches) / wanted.Costs[0].Amount,
-            ItemCategory.Item when wanted.BulkBuyEnabled => Math.Clamp(Missing(wanted.Content[0].ContentId), 1, (Area.Coin - Savings) / wanted.Costs[0].Amount),
+            ItemCategory.Item when wanted.BulkBuyEnabled => Math.Clamp(
+                Missing(wanted.Content[0].ContentId), 1, (Area.Coin - Savings) / wanted.Costs[0].Amount),
             _ => 1,
         };
         notes.Goods.Save(Send(new ItemShopBuyApi { Param = { Id = wanted.ShopItemPackageId, Amount = amount } }).Items);
@@ -114,8 +128,10 @@ public sealed partial class IslandPlayer
     /// <summary>Only with rubies that nothing on the shelf is worth. The days of a pass begin at once.</summary>
     bool BuyPass()
     {
-        var pass = Array.Find(Send(new PremiumShopListApi()).PremiumShopPackages!, package => package is { Category: PremiumShopPackageCategory.SubscriptionPass, Status: PremiumShopPackageStatus.Available }
-            && package.Costs[0].Amount <= notes.Gold.FreeGold);
+        var pass = Array.Find(
+            Send(new PremiumShopListApi()).PremiumShopPackages!,
+            package => package is { Category: PremiumShopPackageCategory.SubscriptionPass, Status: PremiumShopPackageStatus.Available }
+                && package.Costs[0].Amount <= notes.Gold.FreeGold);
         if (pass is null)
             return false;
         Send(new PremiumShopBuyApi { Param = { PremiumShopPackageId = pass.PremiumShopPackageId, Amount = 1 } });

@@ -22,7 +22,8 @@ public sealed partial class IslandPlayer
 
     bool Weed()
     {
-        if (ground.Weeds.Find(weed => weed.RemovalItemAmount.Amount == 0 || CanPay([weed.RemovalItemAmount], weed.RequiredCoin)) is not { } weed)
+        if (ground.Weeds.Find(
+            weed => weed.RemovalItemAmount.Amount == 0 || CanPay([weed.RemovalItemAmount], weed.RequiredCoin)) is not { } weed)
             return false;
         ground.Weeds.Remove(weed);
         Send(new WastelandRemoveApi { Param = { AreaId = here, PositionInfo = weed.PositionInfo! } });
@@ -53,14 +54,18 @@ public sealed partial class IslandPlayer
             return false;
         var (id, kind) = floating[0];
         floating.RemoveAt(0);
-        Send(new SpawnObjectTapApi { Param = { SpawnObjectInstanceId = id, SpawnObjectId = kind.SpawnObjectId, TapCount = kind.MaxTapCount } });
+        Send(new SpawnObjectTapApi
+        {
+            Param = { SpawnObjectInstanceId = id, SpawnObjectId = kind.SpawnObjectId, TapCount = kind.MaxTapCount },
+        });
         return Take(2 + kind.MaxTapCount / 4.0);
     }
 
     /// <summary>Decorations find a place as long as the next house has one too.</summary>
     bool Decorate()
     {
-        if (notes.Decos.FirstOrDefault(static deco => deco.UseAmount < deco.Amount) is not { } deco || notes.Decos.Sum(static deco => deco.UseAmount) > 60)
+        if (notes.Decos.FirstOrDefault(static deco => deco.UseAmount < deco.Amount) is not { } deco
+            || notes.Decos.Sum(static deco => deco.UseAmount) > 60)
             return false;
         if (ground.RoomFor(Tables.Deco(deco.DecoId).ObjectSize) is not { } place)
             return false;
@@ -73,12 +78,18 @@ public sealed partial class IslandPlayer
     /// <summary>Something turned up where Mewkins play.</summary>
     bool PickUp()
     {
-        var places = ground.Decos.FindAll(deco => Tables.Deco(notes.Decos.Find(deco.UserDecoId)!.DecoId).IsDropReward && searchedAt.GetValueOrDefault(deco.PositionInfo.UserAreaPositionId!) < Now.AddMinutes(-2));
+        var places = ground.Decos.FindAll(deco => Tables.Deco(notes.Decos.Find(deco.UserDecoId)!.DecoId).IsDropReward
+            && searchedAt.GetValueOrDefault(deco.PositionInfo.UserAreaPositionId!) < Now.AddMinutes(-2));
         if (places.Count == 0)
             return false;
         var place = places[luck.Next(places.Count)].PositionInfo;
         searchedAt[place.UserAreaPositionId!] = Now;
-        Send(new DecoRewardApi { Param = { ParkId = place.ParkId, UserAreaPositionId = place.UserAreaPositionId, UserCharaIds = [Neighbours.First().UserCharaId] } });
+        Send(new DecoRewardApi { Param =
+        {
+            ParkId = place.ParkId,
+            UserAreaPositionId = place.UserAreaPositionId,
+            UserCharaIds = [Neighbours.First().UserCharaId],
+        } });
         return Take(3);
     }
 }

@@ -30,7 +30,8 @@ public sealed partial class IslandPlayer
     /// <summary>A house is worth more to players than the benches in its way.</summary>
     bool Build()
     {
-        foreach (var owned in notes.Owned.Where(owned => owned.BuildCount < owned.PossessionCount && Tables.Facility(owned.FacilityId).AreaId is var home && (home == 0 || home == here)))
+        foreach (var owned in notes.Owned.Where(owned => owned.BuildCount < owned.PossessionCount
+            && Tables.Facility(owned.FacilityId).AreaId is var home && (home == 0 || home == here)))
         {
             var size = Tables.Facility(owned.FacilityId).ObjectSize;
             if (ground.RoomFor(size) is not { } place)
@@ -42,18 +43,23 @@ public sealed partial class IslandPlayer
                 ground.Clear(inTheWay);
                 place = ground.RoomFor(size)!;
             }
-            ground.Put(Send(new FacilityBuildApi { Param = { FacilityId = owned.FacilityId, AreaId = here, PositionInfo = place } }).UserFacilityPositions![0]);
+            ground.Put(Send(new FacilityBuildApi
+            {
+                Param = { FacilityId = owned.FacilityId, AreaId = here, PositionInfo = place },
+            }).UserFacilityPositions![0]);
             return Take(20);
         }
         return false;
     }
 
-    bool CanPay(IEnumerable<ItemAmount>? items, int coins) => Area.Coin >= coins && (items ?? []).All(price => notes.Holds(price.ItemId) >= price.Amount);
+    bool CanPay(IEnumerable<ItemAmount>? items, int coins)
+        => Area.Coin >= coins && (items ?? []).All(price => notes.Holds(price.ItemId) >= price.Amount);
 
     bool FinishSite()
     {
         foreach (var site in Houses.Where(house => TypeOf(house) == FacilityType.Building))
-            if (Array.Find(Tables.Plans, plan => plan.FacilityId == site.FacilityId) is { } plan && CanPay(plan.RequiredItemForBuild, plan.RequiredCoinForBuild))
+            if (Array.Find(Tables.Plans, plan => plan.FacilityId == site.FacilityId) is { } plan
+                && CanPay(plan.RequiredItemForBuild, plan.RequiredCoinForBuild))
             {
                 notes.Houses.Remove(site);
                 ground.Clear(ground.PlotsOf[site.UserFacilityId]);
@@ -64,8 +70,11 @@ public sealed partial class IslandPlayer
     }
 
     /// <summary>What building sites and broken places wait for.</summary>
-    IEnumerable<ItemAmount> Awaited => Houses.SelectMany(house => Array.Find(Tables.Plans, plan => plan.FacilityId == house.FacilityId)?.RequiredItemForBuild ?? [])
-        .Concat(Tables.Places.Where(place => place.AreaId == here && notes.Repairs.Find(place.FixedAreaFacilityId) is { Status: FixedAreaFacilityStatus.Broken }).SelectMany(static place => place.RepairItemAmount));
+    IEnumerable<ItemAmount> Awaited
+        => Houses.SelectMany(house => Array.Find(Tables.Plans, plan => plan.FacilityId == house.FacilityId)?.RequiredItemForBuild ?? [])
+            .Concat(Tables.Places.Where(place => place.AreaId == here
+                && notes.Repairs.Find(place.FixedAreaFacilityId) is { Status: FixedAreaFacilityStatus.Broken })
+                .SelectMany(static place => place.RepairItemAmount));
 
     int KeptFor(int item) => Awaited.Where(price => price.ItemId == item).Sum(static price => price.Amount);
 
@@ -74,7 +83,10 @@ public sealed partial class IslandPlayer
 
     bool Improve()
     {
-        var cheapest = Houses.Select(house => (House: house, Next: NextOf(house))).Where(pair => pair.Next is { } next && CanPay(next.NeedItems, next.NeedCoin) && next.NeedItems.All(price => notes.Holds(price.ItemId) - KeptFor(price.ItemId) >= price.Amount)).OrderBy(static pair => pair.Next!.NeedCoin).FirstOrDefault();
+        var cheapest = Houses.Select(house => (House: house, Next: NextOf(house)))
+            .Where(pair => pair.Next is { } next && CanPay(next.NeedItems, next.NeedCoin)
+                && next.NeedItems.All(price => notes.Holds(price.ItemId) - KeptFor(price.ItemId) >= price.Amount))
+            .OrderBy(static pair => pair.Next!.NeedCoin).FirstOrDefault();
         if (cheapest.Next is null)
             return false;
         Send(new FacilityLevelUpApi { Param = { UserFacilityId = cheapest.House.UserFacilityId, Level = cheapest.Next.Level } });
@@ -84,8 +96,10 @@ public sealed partial class IslandPlayer
     bool Repair()
     {
         foreach (var place in notes.Repairs.Where(static place => place.Status == FixedAreaFacilityStatus.Broken))
-            if (Array.Find(Tables.Places, kind => kind.FixedAreaFacilityId == place.FixedAreaFacilityId && kind.AreaId == here) is { } kind && CanPay(kind.RepairItemAmount, kind.Coin)
-                && notes.Tokens.Where(token => (int)Tables.Fixed.Token!.First(row => row.TokenId == token.TokenId).Type == kind.TokenType).Sum(static token => token.Amount) >= kind.TokenAmount)
+            if (Array.Find(Tables.Places, kind => kind.FixedAreaFacilityId == place.FixedAreaFacilityId && kind.AreaId == here) is { } kind
+                && CanPay(kind.RepairItemAmount, kind.Coin)
+                && notes.Tokens.Where(token => (int)Tables.Fixed.Token!.First(row => row.TokenId == token.TokenId).Type == kind.TokenType)
+                    .Sum(static token => token.Amount) >= kind.TokenAmount)
             {
                 Send(new FixedAreaFacilityRepairApi { Param = { UserFixedAreaFacilityId = place.UserFixedAreaFacilityId } });
                 return Take(20);
@@ -141,7 +155,8 @@ public sealed partial class IslandPlayer
     bool FetchSeed()
     {
         stock = CountStock();
-        if (Tables.Recipes.FirstOrDefault(recipe => IsOpen(recipe) && Coming(recipe.CreateItemId) == 0 && recipe.RecipeMaterial.Any(material => material.ItemId == recipe.CreateItemId)) is not { } crop)
+        if (Tables.Recipes.FirstOrDefault(recipe => IsOpen(recipe) && Coming(recipe.CreateItemId) == 0
+            && recipe.RecipeMaterial.Any(material => material.ItemId == recipe.CreateItemId)) is not { } crop)
             return false;
         Send(new ItemGrantUseUpApi { Param = { ItemId = crop.CreateItemId } });
         return Take(4);
@@ -156,7 +171,8 @@ public sealed partial class IslandPlayer
             return false;
         // There are more houses than friends to work in them.
         var shortages = Shortages();
-        foreach (var house in free.OrderByDescending(house => Tables.Recipes.Where(recipe => recipe.FacilityId == house.FacilityId).Max(recipe => shortages.GetValueOrDefault(recipe.CreateItemId))))
+        foreach (var house in free.OrderByDescending(house => Tables.Recipes.Where(recipe => recipe.FacilityId == house.FacilityId)
+            .Max(recipe => shortages.GetValueOrDefault(recipe.CreateItemId))))
         {
             if (!IsBusy(house) && FreeMewkins().Count() < house.Slots!.Length)
                 continue;
@@ -164,7 +180,10 @@ public sealed partial class IslandPlayer
                 continue;
             if (!IsBusy(house))
                 Assign(house);
-            Send(new FacilityAddCreateStockApi { Param = { UserFacilityId = house.UserFacilityId, UserCharaId = house.Slots![0].UserCharaId, CreateData = orders } });
+            Send(new FacilityAddCreateStockApi
+            {
+                Param = { UserFacilityId = house.UserFacilityId, UserCharaId = house.Slots![0].UserCharaId, CreateData = orders },
+            });
             return Take(8 + orders.Length);
         }
         return false;
@@ -172,14 +191,24 @@ public sealed partial class IslandPlayer
 
     IEnumerable<UserChara> FreeMewkins()
     {
-        var busy = notes.Houses.Where(IsBusy).SelectMany(static house => house.Slots!).Select(static slot => slot.UserCharaId).Concat(notes.Ports.SelectMany(static port => port.UserCharaIds ?? []))
-            .Concat(notes.Journeys.SelectMany(static journey => journey.UserCharaIds ?? [])).Concat(notes.Bridges.SelectMany(static bridge => bridge.UserCharaAssignment!).Select(static spot => spot.UserCharaId)).ToHashSet();
+        var busy = notes.Houses
+            .Where(IsBusy)
+            .SelectMany(static house => house.Slots!)
+            .Select(static slot => slot.UserCharaId)
+            .Concat(notes.Ports.SelectMany(static port => port.UserCharaIds ?? []))
+            .Concat(notes.Journeys.SelectMany(static journey => journey.UserCharaIds ?? [])).Concat(
+                notes.Bridges.SelectMany(static bridge => bridge.UserCharaAssignment!).Select(static spot => spot.UserCharaId)).ToHashSet();
         return Neighbours.Where(mewkin => !busy.Contains(mewkin.UserCharaId));
     }
 
     void Assign(UserFacility house)
     {
-        var slots = house.Slots!.Zip(FreeMewkins(), (slot, mewkin) => new UserFacilitySlot { UserFacilityId = house.UserFacilityId, FacilitySlotIndex = slot.FacilitySlotIndex, UserCharaId = mewkin.UserCharaId }).ToArray();
+        var slots = house.Slots!.Zip(FreeMewkins(), (slot, mewkin) => new UserFacilitySlot
+        {
+            UserFacilityId = house.UserFacilityId,
+            FacilitySlotIndex = slot.FacilitySlotIndex,
+            UserCharaId = mewkin.UserCharaId,
+        }).ToArray();
         Send(new FacilityAssignApi { Param = { AreaId = here, UserFacilitySlots = slots } });
         Take(3);
     }
@@ -192,7 +221,9 @@ public sealed partial class IslandPlayer
         var recipes = Array.FindAll(Tables.Recipes, recipe => recipe.FacilityId == house.FacilityId && recipe.OpenUserLevel <= Area.Level);
         foreach (var place in FreePlacesOf(house))
         {
-            var possible = recipes.Where(recipe => place.Suits(recipe) && recipe.RecipeMaterial.All(material => notes.Holds(material.ItemId) - spent.GetValueOrDefault(material.ItemId) >= material.UseCount));
+            var possible = recipes.Where(recipe => place.Suits(recipe)
+                && recipe.RecipeMaterial.All(
+                    material => notes.Holds(material.ItemId) - spent.GetValueOrDefault(material.ItemId) >= material.UseCount));
             var best = possible.Where(recipe => WorthOf(recipe, shortages, made.GetValueOrDefault(recipe.CreateItemId)) > 0)
                 .MaxBy(recipe => WorthOf(recipe, shortages, made.GetValueOrDefault(recipe.CreateItemId)));
             if (best is null)
@@ -220,8 +251,11 @@ public sealed partial class IslandPlayer
 
     IEnumerable<WorkPlace> FreePlacesOf(UserFacility house) => TypeOf(house) switch
     {
-        FacilityType.Farmland => ground.PlotsOf[house.UserFacilityId].Where(plot => RunsOf(house).All(run => run.UserAreaPositionId != plot.UserAreaPositionId)).Select(static plot => new WorkPlace(plot.UserAreaPositionId, null)),
-        FacilityType.AnimalFarm => Enumerable.Range(1, house.CreationCount).Where(number => RunsOf(house).All(run => run.GridNo != number)).Select(static number => new WorkPlace(null, number)),
+        FacilityType.Farmland => ground.PlotsOf[house.UserFacilityId]
+            .Where(plot => RunsOf(house).All(run => run.UserAreaPositionId != plot.UserAreaPositionId))
+            .Select(static plot => new WorkPlace(plot.UserAreaPositionId, null)),
+        FacilityType.AnimalFarm => Enumerable.Range(1, house.CreationCount)
+            .Where(number => RunsOf(house).All(run => run.GridNo != number)).Select(static number => new WorkPlace(null, number)),
         _ => Enumerable.Repeat(default(WorkPlace), house.CreationCount - RunsOf(house).Count()),
     };
 }

@@ -3,13 +3,15 @@ namespace Server.Tests;
 // Journeys, fishing, and the luck of the draw.
 public sealed partial class IslandPlayer
 {
-    bool IsMended(FixedAreaFacilityType type, int id) => Tables.Places.Any(place => place.Type == type && place.AreaId == here && place.AfterObjects[0].AfterObjectId == id
-        && notes.Repairs.Find(place.FixedAreaFacilityId) is { Status: FixedAreaFacilityStatus.Repaired });
+    bool IsMended(FixedAreaFacilityType type, int id)
+        => Tables.Places.Any(place => place.Type == type && place.AreaId == here && place.AfterObjects[0].AfterObjectId == id
+            && notes.Repairs.Find(place.FixedAreaFacilityId) is { Status: FixedAreaFacilityStatus.Repaired });
 
     /// <summary>A long way while the player is away, a short one otherwise. Somebody stays at home to work.</summary>
     bool Explore()
     {
-        foreach (var site in (Tables.Fixed.ExpeditionGroup ?? []).Where(site => IsMended(FixedAreaFacilityType.Expedition, site.ExpeditionGroupId)))
+        foreach (var site in (Tables.Fixed.ExpeditionGroup ?? [])
+            .Where(site => IsMended(FixedAreaFacilityType.Expedition, site.ExpeditionGroupId)))
         {
             var trip = notes.Journeys.Find(site.ExpeditionGroupId);
             if (trip is { Rewards.Length: > 0 })
@@ -19,12 +21,20 @@ public sealed partial class IslandPlayer
                 Send(new ExpeditionReceiveRewardsApi { Param = { UserExpeditionGroupId = trip.UserExpeditionGroupId } });
                 return Take(10);
             }
-            if (trip is not null && !HasPassed(trip.FinishAt.AddSeconds(Tables.Fixed.Expedition!.First(row => row.ExpeditionId == trip.ExpeditionId).IntervalSeconds)))
+            if (trip is not null
+                && !HasPassed(trip.FinishAt.AddSeconds(
+                    Tables.Fixed.Expedition!.First(row => row.ExpeditionId == trip.ExpeditionId).IntervalSeconds)))
                 continue;
-            var ways = Tables.Fixed.Expedition!.Where(row => row.ExpeditionGroupId == site.ExpeditionGroupId && row.Level <= Area.Level && row.Coin <= Area.Coin).OrderBy(static row => row.Seconds).ToArray();
+            var ways = Tables.Fixed.Expedition!
+                .Where(row => row.ExpeditionGroupId == site.ExpeditionGroupId && row.Level <= Area.Level && row.Coin <= Area.Coin)
+                .OrderBy(static row => row.Seconds).ToArray();
             if (ways.Length == 0 || FreeMewkins().Skip(2).Take(2).ToArray() is not { Length: > 0 } friends)
                 continue;
-            Send(new ExpeditionStartApi { Param = { ExpeditionId = (IsLeaving ? ways[^1] : ways[luck.Next(ways.Length)]).ExpeditionId, UserCharaIds = [.. friends.Select(static friend => friend.UserCharaId)] } });
+            Send(new ExpeditionStartApi { Param =
+            {
+                ExpeditionId = (IsLeaving ? ways[^1] : ways[luck.Next(ways.Length)]).ExpeditionId,
+                UserCharaIds = [.. friends.Select(static friend => friend.UserCharaId)],
+            } });
             return Take(25);
         }
         return false;
@@ -39,18 +49,29 @@ public sealed partial class IslandPlayer
             {
                 foreach (var caught in fish)
                     notes.Catches.Remove(caught);
-                Send(new FishingReceiveRewardsApi { Param = { UserFishingId = bridge.UserFishingId, SpotNo = [.. fish.Select(static caught => caught.SlotNo)] } });
+                Send(new FishingReceiveRewardsApi
+                {
+                    Param = { UserFishingId = bridge.UserFishingId, SpotNo = [.. fish.Select(static caught => caught.SlotNo)] },
+                });
                 return Take(4 + fish.Length);
             }
-            if (Array.Find(Tables.Fixed.FishingLevel!, row => row.FishingId == bridge.FishingId && row.Level == bridge.Level + 1 && row.RequiredUserLevel <= Area.Level) is { } next && CanPay(next.RequiredItems, next.RequiredCoin))
+            if (Array.Find(Tables.Fixed.FishingLevel!, row => row.FishingId == bridge.FishingId && row.Level == bridge.Level + 1
+                && row.RequiredUserLevel <= Area.Level) is { } next
+                && CanPay(next.RequiredItems, next.RequiredCoin))
             {
                 Send(new FishingLevelUpApi { Param = { UserFishingId = bridge.UserFishingId, Level = next.Level } });
                 return Take(15);
             }
-            var free = bridge.UserCharaAssignment!.Select(static spot => spot.SlotIndex).Except(catches.Select(static activity => activity.SlotNo));
-            if (notes.Lures.LastOrDefault(static lure => lure.Amount > 0) is not { } lure || !free.Any() || FreeMewkins().Skip(2).FirstOrDefault() is not { } angler)
+            var free = bridge.UserCharaAssignment!.Select(static spot => spot.SlotIndex)
+                .Except(catches.Select(static activity => activity.SlotNo));
+            if (notes.Lures.LastOrDefault(static lure => lure.Amount > 0) is not { } lure || !free.Any()
+                || FreeMewkins().Skip(2).FirstOrDefault() is not { } angler)
                 continue;
-            Send(new FishingStartApi { Param = { UserFishingId = bridge.UserFishingId, FishingStart = [new FishingStart { SpotNo = free.First(), LureId = lure.LureId, UserCharaId = angler.UserCharaId }] } });
+            Send(new FishingStartApi { Param =
+            {
+                UserFishingId = bridge.UserFishingId,
+                FishingStart = [new FishingStart { SpotNo = free.First(), LureId = lure.LureId, UserCharaId = angler.UserCharaId }],
+            } });
             return Take(8);
         }
         return false;
@@ -61,7 +82,8 @@ public sealed partial class IslandPlayer
         if (notes.Lots.FirstOrDefault(static ticket => ticket.Amount > 0) is not { } ticket)
             return false;
         var lottery = Send(new LotteryTopApi()).Lotteries![0];
-        var handle = lottery.Handles.First(handle => handle.Costs[0].ObjectType == ItemCategory.LotteryTicket && handle.Costs[0].Amount <= ticket.Amount);
+        var handle = lottery.Handles.First(
+            handle => handle.Costs[0].ObjectType == ItemCategory.LotteryTicket && handle.Costs[0].Amount <= ticket.Amount);
         Send(new LotteryDrawApi { Param = { LotteryHandleId = handle.LotteryHandleId, BundleCount = 1, Token = notes.LotteryWord } });
         return Take(20);
     }

@@ -51,7 +51,12 @@ public sealed partial class IslandPlayer : IDisposable
         Journal = new Journal(tables, notes);
         this.isLate = isLate;
         growing = [new(TakeRewards), new(OpenPresents), new(Build), new(FinishSite), new(Repair), new(Improve), new(ReadCollection)];
-        living = [new(TakeWhatIsDone, 20), new(Serve), new(Unload), new(Work), new(Depart), new(Explore), new(Fish), new(Weed), new(Tap), new(PickUp, 25), new(Listen, 120), new(Dress, 60), new(DrawLots, 120), new(Buy, 90), new(BuyPass, 600), new(Decorate, 60), new(PlayPuzzle, 600)];
+        living =
+        [
+            new(TakeWhatIsDone, 20), new(Serve), new(Unload), new(Work), new(Depart), new(Explore), new(Fish), new(Weed),
+            new(Tap), new(PickUp, 25), new(Listen, 120), new(Dress, 60), new(DrawLots, 120), new(Buy, 90), new(BuyPass, 600),
+            new(Decorate, 60), new(PlayPuzzle, 600),
+        ];
         Send(new UserRegisterApi { Param = { Name = "きなこ" } });
     }
 
@@ -61,7 +66,10 @@ public sealed partial class IslandPlayer : IDisposable
         // A new player's records only come with the login.
         if (answer is UserRegisterResponse)
             return answer;
-        var (coins, rubies, experience, purpose) = (Coins, notes.Gold.FreeGold, Experience, PurposeOf(call));
+        var coins = Coins;
+        var rubies = notes.Gold.FreeGold;
+        var experience = Experience;
+        var purpose = PurposeOf(call);
         notes.Save(answer.UserStorage);
         Journal.Earn(call.Path, Coins - coins, Experience - experience);
         if (Coins < coins || notes.Gold.FreeGold < rubies)
@@ -73,12 +81,14 @@ public sealed partial class IslandPlayer : IDisposable
     }
 
     /// <summary>In the shop it matters from which shelf something comes.</summary>
-    string PurposeOf(Api call) => call is ItemShopBuyApi { Param.Id: var id } ? $"shop:{notes.Goods.Find(id)?.Category}" : call.Path["/api/".Length..];
+    string PurposeOf(Api call)
+        => call is ItemShopBuyApi { Param.Id: var id } ? $"shop:{notes.Goods.Find(id)?.Category}" : call.Path["/api/".Length..];
 
     int Coins => notes.Areas.Sum(static area => area.Coin);
 
     /// <summary>From the first level on.</summary>
-    int Experience => notes.Areas.Sum(area => area.Exp + Tables.Levels.Where(level => level.Level < area.Level).Sum(static level => level.NextExp));
+    int Experience
+        => notes.Areas.Sum(area => area.Exp + Tables.Levels.Where(level => level.Level < area.Level).Sum(static level => level.NextExp));
 
     /// <summary>Does something that takes the player so many seconds.</summary>
     bool Take(double seconds)
@@ -125,7 +135,9 @@ public sealed partial class IslandPlayer : IDisposable
             Follow();
             if (DoSomething())
                 continue;
-            Assert.True(notes.Runs.Any() || notes.Ports.Any(static port => port.Rewards is { Length: > 0 }), $"{Journal.Where}: nothing to do, and nothing under way");
+            Assert.True(
+                notes.Runs.Any() || notes.Ports.Any(static port => port.Rewards is { Length: > 0 }),
+                $"{Journal.Where}: nothing to do, and nothing under way");
             Journal.Rest(Glance);
             Take(Glance);
         }

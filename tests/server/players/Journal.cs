@@ -6,7 +6,9 @@ public sealed class Journal(GameTables tables, Notebook notes)
     /// <param name="Levels">Of each island that the player has reached; so are the coins.</param>
     /// <param name="Spent">What money went to, most of it first.</param>
     /// <param name="Told">What the server said without being asked.</param>
-    public sealed record Day(int Number, int[] Levels, int[] Coins, int Rubies, int Wishes, TimeSpan LongestRest, string[] New, string[] Spent, string[] Told);
+    public sealed record Day(
+        int Number, int[] Levels, int[] Coins, int Rubies, int Wishes, TimeSpan LongestRest, string[] New, string[] Spent,
+        string[] Told);
 
     readonly HashSet<string> known = [];
     readonly List<string> seenToday = [];
@@ -56,10 +58,12 @@ public sealed class Journal(GameTables tables, Notebook notes)
     public void Note(AppResponse answer)
     {
         foreach (var news in answer.UserLevelUpPopUpList ?? [])
-            toldToday.Add($"level {news.Level}{Count(news.OpenExpeditionIds, "places to go")}{Count(news.OpenShippingRewardIds, "trades")}{Count(news.RepairableFixedAreaFacilityIds, "places to mend")}{(news.PuzzleCoinBonusMessage is null ? "" : " + coins")}");
+            toldToday.Add(
+                $"level {news.Level}{Count(news.OpenExpeditionIds, "places to go")}{Count(news.OpenShippingRewardIds, "trades")}{Count(news.RepairableFixedAreaFacilityIds, "places to mend")}{(news.PuzzleCoinBonusMessage is null ? "" : " + coins")}");
         toldToday.AddRange((answer.LoginBonusPopUps ?? []).Select(static stamp => $"{stamp.LoginBonus.Name} {stamp.Day}"));
         toldToday.AddRange((answer.GeneralPurposePopups ?? []).Select(static popup => $"{popup.Type}"));
-        if (answer.UserStorage?.UserBanner is { } shown && string.Join(' ', shown.Select(static banner => banner.AssetName)) is var names && names != banners)
+        if (answer.UserStorage?.UserBanner is { } shown
+            && string.Join(' ', shown.Select(static banner => banner.AssetName)) is var names && names != banners)
             toldToday.Add($"banners: {banners = names}");
         if (answer.UserStorage?.UserMessageSummary is { UnreadCount: var unread } && unread > letters)
             toldToday.Add($"letter {letters = unread}");
@@ -109,15 +113,20 @@ public sealed class Journal(GameTables tables, Notebook notes)
 
     public void EndDay()
     {
-        Days.Add(new Day(Days.Count + 1, [.. notes.Areas.Select(static area => area.Level)], [.. notes.Areas.Select(static area => area.Coin)], notes.Gold.FreeGold, wishesToday, TimeSpan.FromSeconds(longestRest), [.. seenToday],
-            [.. spentToday.OrderByDescending(static spent => spent.Value.Coins).Select(static spent => $"{spent.Key} {Tell(spent.Value.Coins, spent.Value.Rubies)}")], [.. toldToday]));
+        Days.Add(new Day(
+            Days.Count + 1, [.. notes.Areas.Select(static area => area.Level)],
+            [.. notes.Areas.Select(static area => area.Coin)], notes.Gold.FreeGold, wishesToday,
+            TimeSpan.FromSeconds(longestRest), [.. seenToday],
+            [.. spentToday.OrderByDescending(static spent => spent.Value.Coins)
+                .Select(static spent => $"{spent.Key} {Tell(spent.Value.Coins, spent.Value.Rubies)}")], [.. toldToday]));
         toldToday.Clear();
         seenToday.Clear();
         spentToday.Clear();
         (rest, longestRest, wishesToday) = (0, 0, 0);
     }
 
-    static string Tell(int coins, int rubies) => rubies == 0 ? $"{coins}" : coins == 0 ? $"{rubies} rubies" : $"{coins} and {rubies} rubies";
+    static string Tell(int coins, int rubies)
+        => rubies == 0 ? $"{coins}" : coins == 0 ? $"{rubies} rubies" : $"{coins} and {rubies} rubies";
 
     /// <summary>When each level came, a line for each day, what its money went to, and what brought most.</summary>
     public override string ToString() => string.Join('\n',
@@ -130,7 +139,8 @@ public sealed class Journal(GameTables tables, Notebook notes)
         "",
         .. Days.Select(static day => $"{day.Number,3}  spent on {string.Join(", ", day.Spent)}"),
         "",
-        .. sources.Where(static source => source.Value.Coins != 0 || source.Value.Experience != 0).OrderByDescending(static source => source.Value.Experience)
+        .. sources.Where(static source => source.Value.Coins != 0 || source.Value.Experience != 0)
+            .OrderByDescending(static source => source.Value.Experience)
             .Select(static source => $"{source.Value.Times,5} times {source.Key["/api/".Length..],-34} {source.Value.Coins,7} coins  {source.Value.Experience,6} experience"),
     ]);
 }

@@ -29,7 +29,11 @@ public sealed class QuickServer : IDisposable
     {
         Requests++;
         var answer = new MemoryStream();
-        var exchange = new DefaultHttpContext { Request = { Method = call.Method == HTTPMethods.Get ? HttpMethods.Get : HttpMethods.Post, Path = call.Path }, Response = { Body = answer } };
+        var exchange = new DefaultHttpContext
+        {
+            Request = { Method = call.Method == HTTPMethods.Get ? HttpMethods.Get : HttpMethods.Post, Path = call.Path },
+            Response = { Body = answer },
+        };
         if (call.Method == HTTPMethods.Get)
             exchange.Request.QueryString = new QueryString("?" + new QueryBuilder(format.Context).Build(call.Param!));
         else
@@ -51,7 +55,9 @@ public sealed class QuickServer : IDisposable
         other.InOneGo(() =>
         {
             other.Run("DELETE FROM records WHERE player = 1");
-            foreach (var (kind, key, data) in database.All("SELECT kind, key, data FROM records ORDER BY rowid", static row => (row.GetString(0), row.GetString(1), row.GetFieldValue<byte[]>(2))))
+            foreach (var (kind, key, data) in database.All(
+                "SELECT kind, key, data FROM records ORDER BY rowid",
+                static row => (row.GetString(0), row.GetString(1), row.GetFieldValue<byte[]>(2))))
                 other.Run("INSERT INTO records VALUES (1, $0, $1, $2)", kind, key, data);
             return 0;
         });

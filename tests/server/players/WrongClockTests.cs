@@ -1,12 +1,18 @@
 namespace Server.Tests;
 
-/// <summary>The device's clock was wrong for one visit, as it is after an empty battery, or for a child who can't wait for the bread.</summary>
+/// <summary>
+/// The device's clock was wrong for one visit, as it is after an empty
+/// battery, or for a child who can't wait for the bread.
+/// </summary>
 public sealed class WrongClockTests
 {
     const int DaysBefore = 2, DaysAfter = 4;
 
     static readonly GameTables tables = new();
-    static readonly string[] deeds = ["facility/collect", "expedition/start", "wasteland/remove", "spawn-object/tap", "mission/receive-rewards"];
+    static readonly string[] deeds =
+    [
+        "facility/collect", "expedition/start", "wasteland/remove", "spawn-object/tap", "mission/receive-rewards",
+    ];
 
     static readonly Lazy<Journal> usual = new(static () => Live(TimeSpan.Zero));
 
@@ -73,7 +79,8 @@ public sealed class WrongClockTests
         {
             island.Save();
             Arrival.Return(island.Player);
-            return string.Join(' ', island.Player.Missions.Where(static state => state.EndAt != default).Select(static state => $"{state.MissionId}:{state.Count}{state.Status}").Order());
+            return string.Join(' ', island.Player.Missions.Where(static state => state.EndAt != default)
+                .Select(static state => $"{state.MissionId}:{state.Count}{state.Status}").Order());
         }
         Look();
         foreach (var state in island.Player.Missions.Where(static state => state.EndAt != default))
@@ -100,6 +107,8 @@ public sealed class WrongClockTests
     {
         var after = Live(TimeSpan.FromDays(daysAhead));
         foreach (var deed in deeds)
-            Assert.True(after.TimesOf(deed) >= usual.Value.TimesOf(deed) / 2, $"{deed}: {after.TimesOf(deed)} times, otherwise {usual.Value.TimesOf(deed)}");
+            Assert.True(
+                after.TimesOf(deed) >= usual.Value.TimesOf(deed) / 2,
+                $"{deed}: {after.TimesOf(deed)} times, otherwise {usual.Value.TimesOf(deed)}");
     }
 }

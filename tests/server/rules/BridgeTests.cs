@@ -21,7 +21,8 @@ public sealed class BridgeTests : IDisposable
     int Lures => island.Player.Lures.Find(Crumbs)!.Amount;
     string Angler(int number = 0) => island.Player.Mewkins.ElementAt(island.Player.Mewkins.Count - 1 - number).UserCharaId;
 
-    void Cast(int spot = 0, int angler = 0, int lure = Crumbs) => Bridge.Start(Mended.UserFishingId, [new FishingStart { SpotNo = spot, LureId = lure, UserCharaId = Angler(angler) }]);
+    void Cast(int spot = 0, int angler = 0, int lure = Crumbs)
+        => Bridge.Start(Mended.UserFishingId, [new FishingStart { SpotNo = spot, LureId = lure, UserCharaId = Angler(angler) }]);
 
     [Fact]
     public void What_bites_is_settled_at_the_cast_and_landed_once()
@@ -77,12 +78,15 @@ public sealed class BridgeTests : IDisposable
         Cast();
         Action[] moves =
         [
-            () => new Construction(island.Player).Assign(101, [new UserFacilitySlot { UserFacilityId = bakery.UserFacilityId, UserCharaId = Angler() }]),
+            () => new Construction(island.Player)
+                .Assign(101, [new UserFacilitySlot { UserFacilityId = bakery.UserFacilityId, UserCharaId = Angler() }]),
             () => Bridge.Assign(Mended.UserFishingId, [new FishingAssign { SpotNo = 0, UserCharaId = Angler(1) }]),
         ];
         foreach (var move in isHouseFirst ? moves : moves.Reverse())
             move();
-        Assert.Equal((Angler(1), Angler()), (Mended.UserCharaAssignment![0].UserCharaId, island.Player.Facilities.Get(bakery.UserFacilityId).Slots![0].UserCharaId));
+        Assert.Equal(
+            (Angler(1), Angler()),
+            (Mended.UserCharaAssignment![0].UserCharaId, island.Player.Facilities.Get(bakery.UserFacilityId).Slots![0].UserCharaId));
         island.Refuses(() => new Port(island.Player).Depart(1, [1], [Angler(1)]));
     }
 

@@ -12,7 +12,9 @@ public sealed class CollectionBookTests : IDisposable
         var pages = new CollectionBook(island.Player).Read();
         foreach (var recipe in island.Tables.Recipes.Where(static recipe => recipe.FacilityId == Bakery))
         {
-            var id = Array.Find(island.Tables.Fixed.Research!, page => page.Category == ResearchCategory.Recipe && page.ItemId == recipe.CreateItemId)!.ResearchId;
+            var id = Array.Find(
+                island.Tables.Fixed.Research!,
+                page => page.Category == ResearchCategory.Recipe && page.ItemId == recipe.CreateItemId)!.ResearchId;
             var expected = recipe.OpenUserLevel <= island.Area.Level ? UserResearchStatus.Acquirable : UserResearchStatus.Unknown;
             Assert.Equal(expected, Array.Find(pages, page => page.ResearchId == id)!.Status);
         }

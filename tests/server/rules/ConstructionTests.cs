@@ -33,7 +33,9 @@ public sealed class ConstructionTests : IDisposable
 
         Assert.Equal((2, 4), (island.Facility(Bakery).Level, island.Facility(Bakery).CreationCount));
         var paid = island.Tables.LevelsOf(Bakery).First(level => level.Level == 2);
-        Assert.Equal((300 - paid.NeedCoin, 2 - paid.NeedItems[0].Amount, paid.Exp), (island.Area.Coin, island.Holds(Nails), island.Area.Exp));
+        Assert.Equal(
+            (300 - paid.NeedCoin, 2 - paid.NeedItems[0].Amount, paid.Exp),
+            (island.Area.Coin, island.Holds(Nails), island.Area.Exp));
         Assert.Contains("レベル2", Assert.Single(island.Player.Discoveries).Message);
     }
 
@@ -78,11 +80,15 @@ public sealed class ConstructionTests : IDisposable
     {
         string mewkin = island.Player.Mewkins.First().UserCharaId;
         foreach (int facility in (int[])[Bakery, 1007])
-            Construction.Assign(101, [new UserFacilitySlot { UserFacilityId = island.Facility(facility).UserFacilityId, UserCharaId = mewkin }]);
+            Construction.Assign(101, [
+                new UserFacilitySlot { UserFacilityId = island.Facility(facility).UserFacilityId, UserCharaId = mewkin },
+            ]);
 
         Assert.Equal("", island.Facility(Bakery).Slots![0].UserCharaId);
         Assert.Equal(mewkin, island.Facility(1007).Slots![0].UserCharaId);
-        island.Refuses(() => Construction.Assign(101, [new UserFacilitySlot { UserFacilityId = island.Facility(Bakery).UserFacilityId, UserCharaId = "nobody" }]));
+        island.Refuses(() => Construction.Assign(101, [
+            new UserFacilitySlot { UserFacilityId = island.Facility(Bakery).UserFacilityId, UserCharaId = "nobody" },
+        ]));
     }
 
     public void Dispose() => island.Dispose();

@@ -34,7 +34,9 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal(coins - Coins, island.Area.Coin);
         // One for each friend, and one for the guide.
         Assert.Equal(3, Trip.Rewards!.Length);
-        var things = Trip.Rewards.Where(static find => find.Reward.Type == ItemCategory.Item).GroupBy(static find => find.Reward.Id).ToDictionary(static find => find.Key, find => island.Holds(find.Key) + find.Sum(static one => one.Reward.Amount));
+        var things = Trip.Rewards.Where(static find => find.Reward.Type == ItemCategory.Item)
+            .GroupBy(static find => find.Reward.Id)
+            .ToDictionary(static find => find.Key, find => island.Holds(find.Key) + find.Sum(static one => one.Reward.Amount));
         island.Refuses(() => Expeditions.Receive(Trip.UserExpeditionGroupId));
         island.Refuses(() => Expeditions.Start(Meadow, Friends(1)));
 

@@ -16,7 +16,9 @@ public sealed class FarPlacesTests : IDisposable
         var repairs = new Repairs(island.Player);
         repairs.Unlock();
         new Port(island.Player).Open();
-        foreach (var place in island.Tables.Places.Where(static place => place.Type is FixedAreaFacilityType.Shipping or FixedAreaFacilityType.Expedition or FixedAreaFacilityType.Fishing && place.RepairItemAmount.Length > 0))
+        foreach (var place in island.Tables.Places.Where(static place => place.Type is FixedAreaFacilityType.Shipping
+            or FixedAreaFacilityType.Expedition or FixedAreaFacilityType.Fishing
+            && place.RepairItemAmount.Length > 0))
         {
             Bring(place.RepairItemAmount);
             repairs.Repair(island.Player.Repairs.Find(place.FixedAreaFacilityId)!.UserFixedAreaFacilityId);
@@ -39,7 +41,9 @@ public sealed class FarPlacesTests : IDisposable
         var bath = island.Tables.Places.Single(static place => place.UnlockConditionType == Mewkin2.Net.ConditionType.MissionAchieved);
         var missions = island.Player.MissionBoard;
         missions.Unlock();
-        var wanted = island.Player.Missions.Where(state => island.Tables.Mission(state.MissionId) is { Category: MissionCategory.Objective } mission && mission.AreaId == bath.AreaId).ToArray();
+        var wanted = island.Player.Missions.Where(
+            state => island.Tables.Mission(state.MissionId) is { Category: MissionCategory.Objective } mission
+                && mission.AreaId == bath.AreaId).ToArray();
         Assert.NotEmpty(wanted);
         foreach (var state in wanted)
         {
@@ -63,9 +67,11 @@ public sealed class FarPlacesTests : IDisposable
     [InlineData(102)]
     public void A_great_work_rises_step_by_step_and_each_step_is_paid_once(int areaId)
     {
-        var first = island.Tables.Places.Single(place => place.AreaId == areaId && place is { UnlockConditionType: Mewkin2.Net.ConditionType.UserLevel, AfterObjects: [] });
+        var first = island.Tables.Places.Single(
+            place => place.AreaId == areaId && place is { UnlockConditionType: Mewkin2.Net.ConditionType.UserLevel, AfterObjects: [] });
         var steps = new List<FixedAreaFacility> { first };
-        while (island.Tables.Places.FirstOrDefault(place => place.UnlockConditionType == Mewkin2.Net.ConditionType.RepairFixedAreaFacility && place.UnlockConditionParameter == steps[^1].FixedAreaFacilityId) is { } next)
+        while (island.Tables.Places.FirstOrDefault(place => place.UnlockConditionType == Mewkin2.Net.ConditionType.RepairFixedAreaFacility
+            && place.UnlockConditionParameter == steps[^1].FixedAreaFacilityId) is { } next)
             steps.Add(next);
         Assert.Equal(4, steps.Count);
         foreach (var step in steps)
@@ -78,17 +84,23 @@ public sealed class FarPlacesTests : IDisposable
             Assert.All(steps.Skip(i + 1), later => Assert.Equal(FixedAreaFacilityStatus.Locked, State(later).Status));
             Bring(step.RepairItemAmount);
             island.Save();
-            var (coins, held) = (island.Player.Area(areaId).Coin, step.RepairItemAmount.Select(price => island.Holds(price.ItemId)).ToArray());
+            var coins = island.Player.Area(areaId).Coin;
+            var held = step.RepairItemAmount.Select(price => island.Holds(price.ItemId)).ToArray();
             new Repairs(island.Player).Repair(State(step).UserFixedAreaFacilityId);
             Assert.Equal(coins - step.Coin, island.Player.Area(areaId).Coin);
-            Assert.Equal(step.RepairItemAmount.Select((price, n) => held[n] - price.Amount), step.RepairItemAmount.Select(price => island.Holds(price.ItemId)));
+            Assert.Equal(
+                step.RepairItemAmount.Select((price, n) => held[n] - price.Amount),
+                step.RepairItemAmount.Select(price => island.Holds(price.ItemId)));
             island.Refuses(() => new Repairs(island.Player).Repair(State(step).UserFixedAreaFacilityId));
         }
 
         UserFixedAreaFacility State(FixedAreaFacility step) => island.Player.Repairs.Find(step.FixedAreaFacilityId)!;
     }
 
-    /// <summary>What lies behind a thicket can be mended as soon as that is gone. Where no chest waits below it, the player may build.</summary>
+    /// <summary>
+    /// What lies behind a thicket can be mended as soon as that is gone. Where
+    /// no chest waits below it, the player may build.
+    /// </summary>
     [Fact]
     public void The_hut_comes_to_light_with_the_last_bramble()
     {
@@ -115,7 +127,9 @@ public sealed class FarPlacesTests : IDisposable
         var chest = island.Tables.Weeds.Single(static kind => kind.Weight == 0);
         var (field, wild, at) = (new Field(island.Player), new Wastelands(island.Player), chest.First[0]);
         island.Give(ItemCategory.Deco, 101003, 1);
-        var pot = new Places(island.Player).Put(AreaPositionObjectType.Deco, 101, island.Player.Decos.Single(static deco => deco.DecoId == 101003).UserDecoId, new PositionInfo(at.Point, 0, at.ParkId));
+        var pot = new Places(island.Player).Put(
+            AreaPositionObjectType.Deco, 101, island.Player.Decos.Single(static deco => deco.DecoId == 101003).UserDecoId,
+            new PositionInfo(at.Point, 0, at.ParkId));
         field.Enter(101);
         Assert.Empty(Chests());
         island.Player.Placements.Remove(pot);
@@ -133,7 +147,8 @@ public sealed class FarPlacesTests : IDisposable
     [InlineData(102)]
     public void A_mended_place_brings_a_house_that_works(int areaId)
     {
-        var place = island.Tables.Places.Single(place => place.AreaId == areaId && place is { UnlockConditionType: Mewkin2.Net.ConditionType.RepairFixedAreaFacility, AfterObjects.Length: > 0 });
+        var place = island.Tables.Places.Single(place => place.AreaId == areaId
+            && place is { UnlockConditionType: Mewkin2.Net.ConditionType.RepairFixedAreaFacility, AfterObjects.Length: > 0 });
         var state = island.Player.Repairs.Find(place.FixedAreaFacilityId)!;
         Assert.Equal(FixedAreaFacilityStatus.Broken, state.Status);
         Bring(place.RepairItemAmount);
@@ -142,11 +157,14 @@ public sealed class FarPlacesTests : IDisposable
         Assert.Empty(new Places(island.Player).PositionOf(house).PositionInfo!);
         foreach (var recipe in island.Tables.Recipes.Where(recipe => recipe.FacilityId == house.FacilityId))
         {
-            Bring(recipe.RecipeMaterial!.Select(static material => new ItemAmount { ItemId = material.ItemId, Amount = material.UseCount }));
+            Bring(recipe.RecipeMaterial!.Select(
+                static material => new ItemAmount { ItemId = material.ItemId, Amount = material.UseCount }));
             new Production(island.Player).Order(house.UserFacilityId, [new CreateData { RecipeId = recipe.RecipeId }]);
             island.Wait(recipe.UseTime + 1);
         }
-        Assert.Equal(island.Tables.Recipes.Count(recipe => recipe.FacilityId == house.FacilityId), island.Player.Runs.Count(run => run.UserFacilityId == house.UserFacilityId));
+        Assert.Equal(
+            island.Tables.Recipes.Count(recipe => recipe.FacilityId == house.FacilityId),
+            island.Player.Runs.Count(run => run.UserFacilityId == house.UserFacilityId));
     }
 
     [Fact]
@@ -161,7 +179,8 @@ public sealed class FarPlacesTests : IDisposable
                 new Port(island.Player).Raise(Ship().UserShippingId, level);
             }
             foreach (var destination in island.Tables.Fixed.ShippingDestination!.Where(row => row.ShippingId == id))
-                foreach (var trade in island.Tables.Fixed.ShippingReward!.Where(row => row.ShippingDestinationId == destination.ShippingDestinationId))
+                foreach (var trade in island.Tables.Fixed.ShippingReward!.Where(
+                    row => row.ShippingDestinationId == destination.ShippingDestinationId))
                 {
                     Bring(trade.RequiredItems);
                     new Port(island.Player).Depart(destination.ShippingDestinationId, [trade.ShippingRewardId], Crew());
@@ -203,7 +222,9 @@ public sealed class FarPlacesTests : IDisposable
             for (var day = 0; day < 30 && !fish.All(id => island.Holds(id) > 0); day++)
             {
                 island.Give(ItemCategory.Item, lure.LureId, spots.Length);
-                new Bridge(island.Player).Start(bridge.UserFishingId, [.. spots.Zip(Crew(spots.Length), (spot, angler) => new FishingStart { SpotNo = spot, LureId = lure.LureId, UserCharaId = angler })]);
+                new Bridge(island.Player).Start(bridge.UserFishingId, [.. spots.Zip(
+                    Crew(spots.Length),
+                    (spot, angler) => new FishingStart { SpotNo = spot, LureId = lure.LureId, UserCharaId = angler })]);
                 island.Wait(lure.UseTime + 1);
                 new Bridge(island.Player).Receive(bridge.UserFishingId, spots);
                 new Bridge(island.Player).LetAnglersGo();

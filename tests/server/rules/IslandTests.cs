@@ -41,25 +41,30 @@ public sealed class IslandTests : IDisposable
         island.Wait(100000);
         var benches = island.Player.Placements.Where(placement => placement.Id == Deco(Bench).UserDecoId).ToArray();
         Assert.Equal(10, benches.Length);
-        Assert.All(benches, bench => Assert.InRange(new Decorations(island.Player).Search(bench.Position.ParkId, bench.Position.UserAreaPositionId, []).Single().Amount, 1, 8));
+        Assert.All(benches, bench => Assert.InRange(
+            new Decorations(island.Player).Search(bench.Position.ParkId, bench.Position.UserAreaPositionId, []).Single().Amount,
+            1, 8));
     }
 
     [Fact]
     public void Coins_gather_at_a_bench_with_time()
     {
         PositionInfo Place() => island.Player.Placements.First(placement => placement.Id == Deco(Bench).UserDecoId).Position;
-        Reward[] Search(params string[] players) => new Decorations(island.Player).Search(Place().ParkId, Place().UserAreaPositionId, players);
+        Reward[] Search(params string[] players)
+            => new Decorations(island.Player).Search(Place().ParkId, Place().UserAreaPositionId, players);
         island.Refuses(() => Search());
         island.Wait(33);
         Assert.Equal(5, Search(island.Player.Mewkins.First().UserCharaId).Single().Amount);
         // Whoever left the next ones has gone on.
         island.Wait(100000);
         Assert.Equal(8, Search().Single().Amount);
-        Assert.Equal([ItemCategory.Coin, ItemCategory.Coin, ItemCategory.Coin, ItemCategory.UserExp, ItemCategory.Coin], Enumerable.Range(0, 5).Select(_ =>
-        {
-            island.Wait(100000);
-            return Search().Single().Type;
-        }));
+        Assert.Equal(
+            [ItemCategory.Coin, ItemCategory.Coin, ItemCategory.Coin, ItemCategory.UserExp, ItemCategory.Coin],
+            Enumerable.Range(0, 5).Select(_ =>
+            {
+                island.Wait(100000);
+                return Search().Single().Type;
+            }));
 
         // Nobody gets rich by carrying it about.
         new Field(island.Player).Store([Place()]);
@@ -109,8 +114,10 @@ public sealed class IslandTests : IDisposable
     {
         Rubble Heap(int id, params string[] behind) => new()
         {
-            DismantlingObjectId = id, AreaId = 101, PositionInfo = new PositionInfo { PosX = id, ParkId = 101001, UserAreaPositionId = $"heap{id}" },
-            RequiredCoin = 50, RequiredUserLevel = 1, PreviousUserAreaPositionIds = behind, Exp = 5, Rewards = [new Reward(ItemCategory.Item, 10100027, 1)],
+            DismantlingObjectId = id, AreaId = 101,
+            PositionInfo = new PositionInfo { PosX = id, ParkId = 101001, UserAreaPositionId = $"heap{id}" },
+            RequiredCoin = 50, RequiredUserLevel = 1, PreviousUserAreaPositionIds = behind, Exp = 5,
+            Rewards = [new Reward(ItemCategory.Item, 10100027, 1)],
         };
         island.Tables.Rubble = [Heap(1), Heap(2, "heap1")];
         Reward[] Dismantle(int heap) => new Wastelands(island.Player).Dismantle(101, Settled.At(heap, 0));
@@ -126,7 +133,8 @@ public sealed class IslandTests : IDisposable
     [Fact]
     public void Tapped_objects_give_no_more_than_they_hold()
     {
-        SpawnObjectTapRequest Balloon(string id, int taps) => new() { SpawnObjectInstanceId = id, SpawnObjectId = 3, TapCount = taps, RewardAmount = 1000 };
+        SpawnObjectTapRequest Balloon(string id, int taps)
+            => new() { SpawnObjectInstanceId = id, SpawnObjectId = 3, TapCount = taps, RewardAmount = 1000 };
         void Tap(SpawnObjectTapRequest request) => new SpawnObjects(island.Player).Tap(request);
 
         Tap(Balloon("a", 6));
@@ -154,9 +162,16 @@ public sealed class IslandTests : IDisposable
         {
             island.Wait(60);
             for (var i = 0; i < 7; i++)
-                taps += Try(() => new SpawnObjects(island.Player).Tap(new SpawnObjectTapRequest { SpawnObjectInstanceId = $"{minute}.{i}", SpawnObjectId = best.SpawnObjectId, TapCount = best.MaxTapCount }));
+                taps += Try(() => new SpawnObjects(island.Player).Tap(new SpawnObjectTapRequest
+                {
+                    SpawnObjectInstanceId = $"{minute}.{i}",
+                    SpawnObjectId = best.SpawnObjectId,
+                    TapCount = best.MaxTapCount,
+                }));
             foreach (var toy in island.Player.Placements.Where(static place => place.Type == AreaPositionObjectType.Deco).ToArray())
-                Try(() => coins += new Decorations(island.Player).Search(toy.Position.ParkId, toy.Position.UserAreaPositionId, [island.Player.Mewkins.First().UserCharaId]).Sum(static found => found.Amount));
+                Try(() => coins += new Decorations(island.Player)
+                    .Search(toy.Position.ParkId, toy.Position.UserAreaPositionId, [island.Player.Mewkins.First().UserCharaId])
+                    .Sum(static found => found.Amount));
         }
         Assert.InRange(taps, 5, 30);
         Assert.InRange(coins, 600, 1500);

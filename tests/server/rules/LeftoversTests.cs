@@ -21,7 +21,9 @@ public sealed class LeftoversTests : IDisposable
         island.Wait(200);
         var customers = new Customers(Player);
         var store = Player.Stores.Single();
-        var gone = customers.LetIn(store.UserStoreId, [.. store.OrderReserves!.Select(static coming => coming.UserStoreOrderReserveId)])[0].DeliverItems![0].Id;
+        var gone = customers.LetIn(store.UserStoreId, [
+            .. store.OrderReserves!.Select(static coming => coming.UserStoreOrderReserveId),
+        ])[0].DeliverItems![0].Id;
         Records.Items = Array.FindAll(Records.Items!, item => item.ItemId != gone);
         Records.Recipe = Array.FindAll(island.Tables.Recipes, recipe => recipe.CreateItemId != gone);
         Return();
@@ -59,7 +61,8 @@ public sealed class LeftoversTests : IDisposable
     [Fact]
     public void Clothes_and_coats_that_are_gone_are_taken_off()
     {
-        var clothes = Records.CharaModel!.First(static clothes => clothes.Type == CharaModelType.Head && clothes.CharaModelId != CharaModel.DefaultHeadId).CharaModelId;
+        var clothes = Records.CharaModel!.First(
+            static clothes => clothes.Type == CharaModelType.Head && clothes.CharaModelId != CharaModel.DefaultHeadId).CharaModelId;
         island.Give(ItemCategory.CharaModel, clothes, 1);
         var friend = Player.Mewkins.First();
         new Wardrobe(Player).Dress(friend.UserCharaId, [new CostumeData { CharaModelId = clothes, CostumeType = CharaModelType.Head }]);
@@ -87,7 +90,8 @@ public sealed class LeftoversTests : IDisposable
     [
         .. Player.Items.Select(static held => $"item {held.ItemId}: {held.Amount}"),
         .. Player.Decos.Select(static owned => $"deco {owned.DecoId}: {owned.Amount}"),
-        .. Player.Possessions.Select(static owned => $"house {owned.FacilityId}: {owned.PossessionCount}, level {Math.Max(1, owned.Level)}"),
+        .. Player.Possessions.Select(
+            static owned => $"house {owned.FacilityId}: {owned.PossessionCount}, level {Math.Max(1, owned.Level)}"),
         .. Player.Costumes.Select(static owned => $"costume {owned.CharaModelId}: {owned.Amount}"),
         .. Player.Coats.Select(static owned => $"coat {owned.CharaSkinId}"),
         .. Player.Mewkins.Select(static friend => $"{friend.Name}: {friend.CharaId}, {friend.SkinId}"),

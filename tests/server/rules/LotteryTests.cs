@@ -24,14 +24,19 @@ public sealed partial class LotteryTests : IDisposable
         var tables = island.Tables;
         foreach (var lottery in tables.Lotteries)
         {
-            var told = PrizeLine.Matches(LotteryPages.Odds(tables, lottery)).ToDictionary(static line => line.Groups[1].Value, static line => double.Parse(line.Groups[2].Value, CultureInfo.InvariantCulture) / 100);
+            var told = PrizeLine.Matches(LotteryPages.Odds(tables, lottery)).ToDictionary(
+                static line => line.Groups[1].Value,
+                static line => double.Parse(line.Groups[2].Value, CultureInfo.InvariantCulture) / 100);
             Assert.Equal(1, told.Values.Sum(), 0.001);
             var (drum, luck) = (new LotteryDrum(tables, lottery), new Random(lottery.LotteryId));
-            var drawn = Enumerable.Range(0, draws).Select(_ => drum.Draw(luck)).CountBy(prize => tables.NameOf(prize.Type, prize.Id) + (prize.Amount > 1 ? $" ×{prize.Amount}" : "")).ToDictionary();
+            var drawn = Enumerable.Range(0, draws).Select(_ => drum.Draw(luck))
+                .CountBy(prize => tables.NameOf(prize.Type, prize.Id) + (prize.Amount > 1 ? $" ×{prize.Amount}" : "")).ToDictionary();
             Assert.Empty(drawn.Keys.Except(told.Keys));
             foreach (var (name, chance) in told)
                 // Five times the usual spread: that much is no chance any more.
-                Assert.InRange(drawn.GetValueOrDefault(name), draws * chance - 5 * Math.Sqrt(draws * chance) - 1, draws * chance + 5 * Math.Sqrt(draws * chance) + 1);
+                Assert.InRange(
+                    drawn.GetValueOrDefault(name), draws * chance - 5 * Math.Sqrt(draws * chance) - 1,
+                    draws * chance + 5 * Math.Sqrt(draws * chance) + 1);
         }
     }
 
@@ -42,8 +47,11 @@ public sealed partial class LotteryTests : IDisposable
         Lotteries.Look();
         var draw = Lotteries.Draw(TenTickets, 1, Word);
         Assert.Equal((11, 3), (draw.Result!.Items.Length, Tickets));
-        Assert.Equal(draw.Result.Items.Select(static ball => ball.AppearanceGroup.AssetName), draw.Performance!.BallPerformances.Select(static ball => ball.AssetName));
-        foreach (var prize in draw.Result.Items.Where(static ball => ball.Item.Content.ObjectType == ItemCategory.Deco).Select(static ball => ball.Item.Content))
+        Assert.Equal(
+            draw.Result.Items.Select(static ball => ball.AppearanceGroup.AssetName),
+            draw.Performance!.BallPerformances.Select(static ball => ball.AssetName));
+        foreach (var prize in draw.Result.Items.Where(static ball => ball.Item.Content.ObjectType == ItemCategory.Deco)
+            .Select(static ball => ball.Item.Content))
             Assert.Contains(island.Player.Decos, deco => deco.DecoId == prize.ObjectId && deco.Amount >= prize.Amount);
         island.Save();
 

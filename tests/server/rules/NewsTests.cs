@@ -18,7 +18,13 @@ public sealed class NewsTests : IDisposable
     {
         var today = island.Clock.Today;
         LoginBonusReward Gift(int day) => new() { DayCount = day, Reward = new Reward(ItemCategory.Coin, 0, 1) };
-        island.Tables.SeasonCards = [new SeasonCard { Month = today.Month, Day = Math.Min(today.Day, 28), Days = 20, Card = new LoginBonus { LoginBonusId = 9, Rewards = [Gift(1), Gift(2)] } }];
+        island.Tables.SeasonCards = [new SeasonCard
+        {
+            Month = today.Month,
+            Day = Math.Min(today.Day, 28),
+            Days = 20,
+            Card = new LoginBonus { LoginBonusId = 9, Rewards = [Gift(1), Gift(2)] },
+        }];
         int[] ReturnAfter(int days)
         {
             island.Wait(days * Day);
@@ -55,7 +61,9 @@ public sealed class NewsTests : IDisposable
         island.Wait(island.Clock.SecondsUntil(GameClock.StartOfWeek(GameClock.WeekOf(island.Clock.Today) + 1)) + 1);
         var monday = Return();
         Assert.Equal(GeneralPurposePopupType.NewsWebView, monday.GeneralPurposePopups!.Single().Type);
-        Assert.NotEqual(old.AssetName, Assert.Single(monday.UserStorage!.UserBanner!, static banner => banner.Type == BannerType.Event).AssetName);
+        Assert.NotEqual(
+            old.AssetName,
+            Assert.Single(monday.UserStorage!.UserBanner!, static banner => banner.Type == BannerType.Event).AssetName);
         Assert.Null(Return().GeneralPurposePopups);
     }
 
@@ -66,7 +74,20 @@ public sealed class NewsTests : IDisposable
         var monday = GameClock.StartOfWeek(GameClock.WeekOf(island.Clock.Today) + 1);
         island.Wait(island.Clock.SecondsUntil(monday) + 1);
         var today = island.Clock.Today;
-        island.Tables.SeasonCards = [new SeasonCard { Month = today.Month, Day = today.Day, Days = 2, Card = new LoginBonus { LoginBonusId = 9, Rewards = [new LoginBonusReward { DayCount = 1, Reward = new Reward(ItemCategory.Coin, 0, 1) }] } }];
+        island.Tables.SeasonCards =
+        [
+            new SeasonCard
+            {
+                Month = today.Month,
+                Day = today.Day,
+                Days = 2,
+                Card = new LoginBonus
+                {
+                    LoginBonusId = 9,
+                    Rewards = [new LoginBonusReward { DayCount = 1, Reward = new Reward(ItemCategory.Coin, 0, 1) }],
+                },
+            },
+        ];
         Assert.NotNull(Return().GeneralPurposePopups);
         island.Wait(3 * Day);
         Assert.Null(Return().GeneralPurposePopups);

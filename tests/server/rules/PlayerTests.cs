@@ -40,7 +40,11 @@ public sealed class PlayerTests : IDisposable
     [Theory, InlineData(106, false), InlineData(522, true)]
     public void A_wish_for_grown_houses_can_still_be_fulfilled_when_all_have_grown(int wish, bool isTold)
     {
-        island.Player.Missions.Add(new MissionState { MissionId = wish, Status = isTold ? UserMissionStatus.NotInProgress : UserMissionStatus.InProgress });
+        island.Player.Missions.Add(new MissionState
+        {
+            MissionId = wish,
+            Status = isTold ? UserMissionStatus.NotInProgress : UserMissionStatus.InProgress,
+        });
         island.Player.Facilities.First().Level = 5;
         if (isTold)
             Missions.Order($"{wish}");
@@ -150,7 +154,8 @@ public sealed class PlayerTests : IDisposable
         var abroad = new UserArea { AreaId = 102, Level = 1 };
         island.Player.Areas.Add(abroad);
         island.Player.User.CurrentAreaId = abroad.AreaId;
-        var state = island.Player.Missions.First(state => state.EndAt != default && island.Tables.Mission(state.MissionId).Rewards[0].Type == ItemCategory.Coin);
+        var state = island.Player.Missions.First(
+            state => state.EndAt != default && island.Tables.Mission(state.MissionId).Rewards[0].Type == ItemCategory.Coin);
         state.Status = UserMissionStatus.Achieved;
         var before = island.Area.Coin;
         Missions.Receive($"{state.MissionId}");
@@ -182,20 +187,27 @@ public sealed class PlayerTests : IDisposable
         island.Wait(24 * 3600);
         Assert.Same(first.Rewards[0], Missions.Today().Rewards![0]);
         Missions.StartDay();
-        Assert.Equal((0, 5), (Missions.Today().ReceivedCount, Daily().Select(state => island.Tables.Mission(state.MissionId).DailyPlace).Distinct().Count()));
+        Assert.Equal(
+            (0, 5),
+            (
+                Missions.Today().ReceivedCount,
+                Daily().Select(state => island.Tables.Mission(state.MissionId).DailyPlace).Distinct().Count()));
     }
 
     [Fact]
     public void What_a_wish_of_yesterday_would_have_brought_waits_among_the_presents()
     {
-        var done = island.Player.Missions.First(state => state.EndAt != default && island.Tables.Mission(state.MissionId).Rewards.Any(static reward => reward.Type == ItemCategory.Coin));
+        var done = island.Player.Missions.First(state => state.EndAt != default
+            && island.Tables.Mission(state.MissionId).Rewards.Any(static reward => reward.Type == ItemCategory.Coin));
         done.Status = UserMissionStatus.Achieved;
         var before = island.Player.Presents.Count;
         island.Wait(24 * 3600);
         Missions.StartDay();
         Missions.StartDay();
         Assert.Contains(island.Player.Presents.Skip(before), present => present.Reward == island.Tables.Mission(done.MissionId).Rewards[0]);
-        Assert.Equal(before + island.Tables.Mission(done.MissionId).Rewards.Count(static reward => reward.Type != ItemCategory.UserExp), island.Player.Presents.Count);
+        Assert.Equal(
+            before + island.Tables.Mission(done.MissionId).Rewards.Count(static reward => reward.Type != ItemCategory.UserExp),
+            island.Player.Presents.Count);
     }
 
     /// <summary>The fifth wish only wants three of the others reported.</summary>
@@ -205,7 +217,8 @@ public sealed class PlayerTests : IDisposable
         var promised = Missions.Today().Rewards![0];
         string Granted() => Profile.Of(island.Player)[5].Value;
         var granted = int.Parse(Granted());
-        foreach (var state in island.Player.Missions.Where(state => island.Tables.Mission(state.MissionId) is { Category: MissionCategory.Daily, Goal: not MissionGoal.Mission }))
+        foreach (var state in island.Player.Missions.Where(
+            state => island.Tables.Mission(state.MissionId) is { Category: MissionCategory.Daily, Goal: not MissionGoal.Mission }))
             state.Status = UserMissionStatus.Achieved;
         var before = island.Player.Presents.Count;
         island.Wait(24 * 3600);
@@ -225,7 +238,8 @@ public sealed class PlayerTests : IDisposable
         {
             island.Wait(24 * 3600);
             Missions.StartDay();
-            Mission[] today = [.. island.Player.Missions.Select(state => island.Tables.Mission(state.MissionId)).Where(static mission => mission.Category == MissionCategory.Daily)];
+            Mission[] today = [.. island.Player.Missions.Select(state => island.Tables.Mission(state.MissionId))
+                .Where(static mission => mission.Category == MissionCategory.Daily)];
             Assert.Distinct(today.Select(static mission => (mission.Goal, mission.Target)));
             Assert.Empty(today.Select(static mission => mission.MissionId).Intersect(yesterday));
             yesterday = [.. today.Select(static mission => mission.MissionId)];
@@ -239,7 +253,8 @@ public sealed class PlayerTests : IDisposable
     public void Thanks_that_do_not_fit_in_wait_on_the_list_or_among_the_presents()
     {
         const int Nail = 10100026, WeedsOfToday = 37, Told = 512;
-        var ofTheIsland = island.Tables.Missions.First(static mission => mission is { Category: MissionCategory.Fixed, IsTold: false } && mission.Rewards.Any(static reward => reward.Id == Nail)).MissionId;
+        var ofTheIsland = island.Tables.Missions.First(static mission => mission is { Category: MissionCategory.Fixed, IsTold: false }
+            && mission.Rewards.Any(static reward => reward.Id == Nail)).MissionId;
         island.Give(ItemCategory.Item, Nail, Item.ItemAmountMax - island.Holds(Nail));
         foreach (var id in (int[])[ofTheIsland, WeedsOfToday, Told])
         {
@@ -264,13 +279,19 @@ public sealed class PlayerTests : IDisposable
             {
                 var position = Settled.At(cell % park.Columns, cell / park.Columns, park.ParkId);
                 position.UserAreaPositionId = Belongings.NewId();
-                island.Player.Placements.Add(new Placement { Type = AreaPositionObjectType.Deco, AreaId = park.AreaId, Id = owned, Position = position });
+                island.Player.Placements.Add(new Placement
+                {
+                    Type = AreaPositionObjectType.Deco, AreaId = park.AreaId, Id = owned, Position = position,
+                });
             }
         for (var day = 0; day < 10; day++)
         {
             island.Wait(24 * 3600);
             Missions.StartDay();
-            Assert.DoesNotContain(island.Player.Missions, state => island.Tables.Mission(state.MissionId) is { Category: MissionCategory.Daily, Goal: MissionGoal.Clear or MissionGoal.Tap });
+            Assert.DoesNotContain(
+                island.Player.Missions,
+                state => island.Tables.Mission(state.MissionId) is { Category: MissionCategory.Daily, Goal: MissionGoal.Clear
+                    or MissionGoal.Tap });
         }
     }
 
@@ -374,7 +395,8 @@ public sealed class PlayerTests : IDisposable
         const int Hut = 1005;
         island.RiseTo(3);
         new Construction(island.Player).Build(Hut, 101, island.RoomFor(Hut));
-        var (friend, bench) = (island.Player.Mewkins.Last(), island.Player.Placements.First(static place => place.Type == AreaPositionObjectType.Deco));
+        var friend = island.Player.Mewkins.Last();
+        var bench = island.Player.Placements.First(static place => place.Type == AreaPositionObjectType.Deco);
         var decoId = island.Player.Decos.Get(bench.Id).DecoId;
         island.Save();
         var tables = island.Tables;
@@ -394,7 +416,8 @@ public sealed class PlayerTests : IDisposable
     [InlineData("1005", "たてましょう")]
     public void A_wish_tells_where_its_house_is_to_be_found(string house, string expected)
     {
-        var wish = Array.Find(island.Tables.Missions, mission => mission.Way == TransitionDestinationType.Facility && mission.WayTo == house)!;
+        var wish = Array.Find(
+            island.Tables.Missions, mission => mission.Way == TransitionDestinationType.Facility && mission.WayTo == house)!;
         Assert.Contains(expected, Missions.Describe([new MissionState { MissionId = wish.MissionId }])[0].Hint!.CannotTransitionMessage);
     }
 
@@ -408,13 +431,18 @@ public sealed class PlayerTests : IDisposable
         new Belongings(island.Player).Pay([new ItemAmount { ItemId = int.Parse(thing.AssetName), Amount = 1 }], 0);
         island.Save();
         Assert.Contains(thing.ProfileIconId, Profile.IconsOf(island.Player));
-        Assert.All(icons.Where(static icon => icon.Category == ProfileIconCategory.Normal), icon => Assert.Contains(icon.ProfileIconId, Profile.IconsOf(island.Player)));
+        Assert.All(
+            icons.Where(static icon => icon.Category == ProfileIconCategory.Normal),
+            icon => Assert.Contains(icon.ProfileIconId, Profile.IconsOf(island.Player)));
     }
 
     [Fact]
     public void Missions_can_ask_for_a_delivery()
     {
-        island.Tables.Missions = [.. island.Tables.Missions, new Mission { MissionId = 99, Goal = MissionGoal.Deliver, Target = 10100001, Count = 4 }];
+        island.Tables.Missions =
+        [
+            .. island.Tables.Missions, new Mission { MissionId = 99, Goal = MissionGoal.Deliver, Target = 10100001, Count = 4 },
+        ];
         Missions.Unlock();
         Missions.Deliver("99");
         Missions.Receive("99");
@@ -427,7 +455,13 @@ public sealed class PlayerTests : IDisposable
     {
         string[] mewkins = [.. island.Player.Mewkins.Take(2).Select(mewkin => mewkin.UserCharaId)];
         void Dress(string mewkin, int takenFrom = 0, string? giver = null)
-            => new Wardrobe(island.Player).Dress(mewkin, [new CostumeData { CostumeType = CharaModelType.Body, CharaModelId = Raincoat, UnEquipAreaId = takenFrom, UnEquipUserCharaId = giver }]);
+            => new Wardrobe(island.Player).Dress(mewkin, [new CostumeData
+            {
+                CostumeType = CharaModelType.Body,
+                CharaModelId = Raincoat,
+                UnEquipAreaId = takenFrom,
+                UnEquipUserCharaId = giver,
+            }]);
 
         island.Refuses(() => Dress(mewkins[0]));
         island.Give(ItemCategory.CharaModel, Raincoat, 1);
@@ -454,7 +488,9 @@ public sealed class PlayerTests : IDisposable
         island.Give(ItemCategory.Chara, island.Player.Mewkins.First().CharaId, 1);
         var friend = island.Player.Mewkins.Last().UserCharaId;
         Dress(friend, takenFrom: 101, giver: mewkins[1]);
-        Assert.Equal([Raincoat, 0, Raincoat], mewkins.Append(friend).Select(mewkin => island.Player.Mewkins.Get(mewkin).CharaModelSet.BodyModelId));
+        Assert.Equal(
+            [Raincoat, 0, Raincoat],
+            mewkins.Append(friend).Select(mewkin => island.Player.Mewkins.Get(mewkin).CharaModelSet.BodyModelId));
     }
 
     [Fact]
@@ -486,7 +522,11 @@ public sealed class PlayerTests : IDisposable
     public void Each_lesson_brings_its_features_and_nobody_loses_one()
     {
         var (player, user) = (island.Player, island.Player.User);
-        island.Tables.Fixed.Tutorial = [new TutorialRow { Id = 1, Features = [GameFeature.Puzzle] }, new TutorialRow { Id = 2, Features = [GameFeature.Store] }];
+        island.Tables.Fixed.Tutorial =
+        [
+            new TutorialRow { Id = 1, Features = [GameFeature.Puzzle] },
+            new TutorialRow { Id = 2, Features = [GameFeature.Store] },
+        ];
         (user.IsTutorialEnd, user.CurrentTutorialId) = (false, 1);
         Arrival.Return(player);
         Assert.Equal("Deco", Known());
@@ -498,7 +538,8 @@ public sealed class PlayerTests : IDisposable
         Arrival.Return(player);
         Assert.Equal("Deco Puzzle Store", Known());
 
-        string Known() => string.Join(' ', new[] { GameFeature.Deco, GameFeature.Puzzle, GameFeature.Store }.Where(feature => player.Features.Find((int)feature) is not null));
+        string Known() => string.Join(' ', new[] { GameFeature.Deco, GameFeature.Puzzle, GameFeature.Store }.Where(
+            feature => player.Features.Find((int)feature) is not null));
     }
 
     [Theory]

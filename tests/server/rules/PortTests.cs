@@ -54,7 +54,8 @@ public sealed class PortTests : IDisposable
         Port.Open();
         island.Refuses(() => Port.Depart(destination, [trade], Crew));
 
-        foreach (var item in island.Tables.Places.Single(static place => place.FixedAreaFacilityId == ruin).RepairItemAmount.Concat(Array.Find(island.Tables.Fixed.ShippingReward!, static row => row.ShippingRewardId == trade)!.RequiredItems))
+        foreach (var item in island.Tables.Places.Single(static place => place.FixedAreaFacilityId == ruin).RepairItemAmount
+            .Concat(Array.Find(island.Tables.Fixed.ShippingReward!, static row => row.ShippingRewardId == trade)!.RequiredItems))
             island.Give(ItemCategory.Item, item.ItemId, item.Amount);
         new Repairs(island.Player).Repair(island.Player.Repairs.Find(ruin)!.UserFixedAreaFacilityId);
         Port.Depart(destination, [trade], Crew);
@@ -67,7 +68,13 @@ public sealed class PortTests : IDisposable
         island.Give(ItemCategory.Item, Loaf, 3);
         var slot = island.Player.Facilities.First().Slots![0];
         (slot.UserCharaId, slot.IsWorking) = (Crew[0], true);
-        island.Player.Runs.Add(new UserFacilityCreation { UserFacilityCreationId = "run", UserFacilityId = island.Player.Facilities.First().UserFacilityId, RecipeId = 1, CreationEndDate = island.Player.Clock.Now.AddHours(1) });
+        island.Player.Runs.Add(new UserFacilityCreation
+        {
+            UserFacilityCreationId = "run",
+            UserFacilityId = island.Player.Facilities.First().UserFacilityId,
+            RecipeId = 1,
+            CreationEndDate = island.Player.Clock.Now.AddHours(1),
+        });
         island.Refuses(() => Sail(1));
     }
 

@@ -14,7 +14,11 @@ public sealed class ProductionTests : IDisposable
     void Order(int count) => Production.Order(island.Facility(Bakery).UserFacilityId, [.. Enumerable.Repeat(new CreateData(Bread), count)]);
 
     static CollectData[] Basket(params UserFacilityCreation[] runs)
-        => [new CollectData { UserFacilityId = runs[0].UserFacilityId, UserFacilityCreationIds = [.. runs.Select(run => run.UserFacilityCreationId)] }];
+        => [new CollectData
+        {
+            UserFacilityId = runs[0].UserFacilityId,
+            UserFacilityCreationIds = [.. runs.Select(run => run.UserFacilityCreationId)],
+        }];
 
     [Fact]
     public void Orders_cost_materials_and_follow_one_another()
@@ -130,7 +134,12 @@ public sealed class ProductionTests : IDisposable
         Production.LetWorkersGo();
         Assert.Equal(["", mewkins[1]], island.Facility(Bakery).Slots!.Select(slot => slot.UserCharaId));
 
-        void Assign(int place) => construction.Assign(101, [new UserFacilitySlot { UserFacilityId = island.Facility(Bakery).UserFacilityId, FacilitySlotIndex = place, UserCharaId = mewkins[place] }]);
+        void Assign(int place) => construction.Assign(101, [new UserFacilitySlot
+        {
+            UserFacilityId = island.Facility(Bakery).UserFacilityId,
+            FacilitySlotIndex = place,
+            UserCharaId = mewkins[place],
+        }]);
     }
 
     [Fact]

@@ -17,7 +17,10 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
         return Games.Start(Ticket(passId).UserPuzzlePassId);
     }
 
-    PuzzleFinishResponse Finish(PuzzleStartResponse game, PuzzleProcess[] moves) => Games.Finish(new PuzzleFinishRequest { UserPuzzleId = game.UserPuzzleId, PuzzleProcess = moves, Score = int.MaxValue, IsClear = true, ErasingAll = true });
+    PuzzleFinishResponse Finish(PuzzleStartResponse game, PuzzleProcess[] moves) => Games.Finish(new PuzzleFinishRequest
+    {
+        UserPuzzleId = game.UserPuzzleId, PuzzleProcess = moves, Score = int.MaxValue, IsClear = true, ErasingAll = true,
+    });
 
     [Fact]
     public void A_game_takes_a_ticket_and_brings_what_its_moves_are_worth()
@@ -41,7 +44,8 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
         => Assert.All(island.Tables.Fixed.PuzzlePass!, pass =>
         {
             var steps = new PuzzleBonus(island.Tables, island.Tables.PuzzlePass(pass.PuzzlePassId)).ForScore();
-            Assert.All(steps.Zip(steps.Skip(1)), static pair => Assert.True(pair.First.AdditionalReward[0].Amount < pair.Second.AdditionalReward[0].Amount && pair.First.Score < pair.Second.Score));
+            Assert.All(steps.Zip(steps.Skip(1)), static pair => Assert.True(
+                pair.First.AdditionalReward[0].Amount < pair.Second.AdditionalReward[0].Amount && pair.First.Score < pair.Second.Score));
         });
 
     /// <summary>The list of the game's rewards says so.</summary>
@@ -88,12 +92,14 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
             for (var i = 0; i < games; i++)
             {
                 var game = Start(good.ContentId);
-                worth += Finish(game, PuzzleMoves.Play(game.PuzzleBoard, (id, group) => id == main ? -1 : group.Count)).GetAllRewards().Sum(reward => reward.Amount * CoinsFor(reward));
+                worth += Finish(game, PuzzleMoves.Play(game.PuzzleBoard, (id, group) => id == main ? -1 : group.Count))
+                    .GetAllRewards().Sum(reward => reward.Amount * CoinsFor(reward));
             }
             Assert.InRange(worth / games, 0, good.Coins);
         }
 
-        int CoinsFor(Reward reward) => reward.Type == ItemCategory.Coin ? 1 : Array.Find(tables.Fixed.StoreItem!, offer => offer.ItemId == reward.Id)?.Coin ?? 0;
+        int CoinsFor(Reward reward)
+            => reward.Type == ItemCategory.Coin ? 1 : Array.Find(tables.Fixed.StoreItem!, offer => offer.ItemId == reward.Id)?.Coin ?? 0;
     }
 
     [Fact]
@@ -101,7 +107,10 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
     {
         var game = Start(1);
         var main = island.Tables.PuzzlePass(1).MainPuzzlePieceId;
-        var answer = Finish(game, [new PuzzleProcess { PuzzlePieceId = main, XPos = 0, YPos = 0, DeleteAmount = 40 }, new PuzzleProcess { PuzzlePieceId = 77, XPos = -3, YPos = 900, DeleteAmount = 2 }]);
+        var answer = Finish(game, [
+            new PuzzleProcess { PuzzlePieceId = main, XPos = 0, YPos = 0, DeleteAmount = 40 },
+            new PuzzleProcess { PuzzlePieceId = 77, XPos = -3, YPos = 900, DeleteAmount = 2 },
+        ]);
         Assert.Empty(answer.PieceReward!);
         Assert.Null(answer.ErasingAllReward);
         Assert.Equal(0, island.Player.PuzzleRecords.First().HighScore);
@@ -148,15 +157,28 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
     public void All_at_once_are_also_those_that_the_wheel_has_added(bool isAll)
     {
         var main = island.Tables.PuzzlePass(1).MainPuzzlePieceId;
-        island.Player.PuzzleGames.Add(new PuzzleGame { Id = "four", AreaId = 101, PassId = 1, Board = Board(new string((char)main, 4), "abcd"), Skills = [(int)SkillType.MainBoost] });
-        var answer = Games.Finish(new PuzzleFinishRequest { UserPuzzleId = "four", PuzzleProcess = [new(), Move(main, 0, 0, 4)], ErasingAll = isAll });
+        island.Player.PuzzleGames.Add(new PuzzleGame
+        {
+            Id = "four", AreaId = 101, PassId = 1, Board = Board(new string((char)main, 4), "abcd"),
+            Skills = [(int)SkillType.MainBoost],
+        });
+        var answer = Games.Finish(new PuzzleFinishRequest
+        {
+            UserPuzzleId = "four",
+            PuzzleProcess = [new(), Move(main, 0, 0, 4)],
+            ErasingAll = isAll,
+        });
         Assert.Equal(isAll, answer.ErasingAllReward is not null);
     }
 
     [Fact]
     public void Two_exchanges_bring_no_more_together_than_they_can()
     {
-        var game = new PuzzleGame { Board = Board("abcdeab", "cdeabcd", "eabcdea", "bcdeabc", "deabcde", "abcdeab"), Skills = [(int)SkillType.AdjacentExchange, (int)SkillType.AdjacentExchange] };
+        var game = new PuzzleGame
+        {
+            Board = Board("abcdeab", "cdeabcd", "eabcdea", "bcdeabc", "deabcde", "abcdeab"),
+            Skills = [(int)SkillType.AdjacentExchange, (int)SkillType.AdjacentExchange],
+        };
         var all = game.Board.PiecePositions.Count(static piece => piece.PieceId == 'a');
         Assert.Empty(PuzzleReplay.Of(game, 'a', 'a', [new(), new(), Move('a', 0, 0, all)]).Groups);
     }
@@ -167,7 +189,8 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
     static PuzzleBoard Board(params string[] columns) => new()
     {
         ColumnNum = columns.Length, RowNum = columns[0].Length,
-        PiecePositions = [.. columns.SelectMany(static (column, x) => column.Select((piece, y) => new PuzzlePiecePosition { XPos = x, YPos = y, PieceId = piece }))],
+        PiecePositions = [.. columns.SelectMany(
+            static (column, x) => column.Select((piece, y) => new PuzzlePiecePosition { XPos = x, YPos = y, PieceId = piece }))],
     };
 
     [Theory]
@@ -230,7 +253,10 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
     public void Solved_problems_are_counted_by_their_kind(int passId, int combos, int cleared)
     {
         var main = island.Tables.PuzzlePass(passId).MainPuzzlePieceId;
-        island.Player.PuzzleGames.Add(new PuzzleGame { Id = "two", AreaId = 101, PassId = passId, Board = Board(new string((char)main, 2)), Steps = 1 });
+        island.Player.PuzzleGames.Add(new PuzzleGame
+        {
+            Id = "two", AreaId = 101, PassId = passId, Board = Board(new string((char)main, 2)), Steps = 1,
+        });
         Games.Finish(new PuzzleFinishRequest { UserPuzzleId = "two", PuzzleProcess = [Move(main, 0, 0, 2)] });
         var records = island.Player.PuzzleRecords.First();
         Assert.Equal((combos, cleared), (records.ClearComboProblemCount, records.ClearErasingAllProblemCount));
@@ -265,7 +291,9 @@ public sealed class PuzzleTests(ITestOutputHelper output) : IDisposable
         var steps = bonus.ForScore().Select(static step => step.Score).ToArray();
         output.WriteLine($"careful: {Spread(careful)}; hasty: {Spread(hasty)}; bonus from {string.Join(", ", steps)}");
         Assert.True(2 * careful[500] > 3 * hasty[500]);
-        Assert.True(hasty[100] < steps[1] && careful[500] > steps[1] && careful[500] < steps[^1], "the steps of the score lie within reach, and the last ones beyond luck");
+        Assert.True(
+            hasty[100] < steps[1] && careful[500] > steps[1] && careful[500] < steps[^1],
+            "the steps of the score lie within reach, and the last ones beyond luck");
 
         int ScoreOf(PuzzleGame game, Func<int, List<BoardPosition>, int> liking)
         {

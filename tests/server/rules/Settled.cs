@@ -49,7 +49,8 @@ public sealed class Settled : IDisposable
     public void Give(ItemCategory type, int id, int amount) => new Belongings(Player).Give(type, id, amount);
 
     /// <summary>From the first level, with all that comes on the way.</summary>
-    public void RiseTo(int level) => Give(ItemCategory.UserExp, 0, Tables.Levels.Where(row => row.Level < level).Sum(static row => row.NextExp));
+    public void RiseTo(int level)
+        => Give(ItemCategory.UserExp, 0, Tables.Levels.Where(row => row.Level < level).Sum(static row => row.NextExp));
 
     public static PositionInfo At(int x, int y, int park = 101001) => new() { PosX = x, PosY = y, ParkId = park };
 
@@ -58,7 +59,8 @@ public sealed class Settled : IDisposable
 
     public PositionInfo? RoomFor(ObjectSize size)
     {
-        return Tables.Parks.SelectMany(park => Enumerable.Range(0, park.Columns * park.Rows).Select(cell => At(cell % park.Columns, cell / park.Columns, park.ParkId)))
+        return Tables.Parks.SelectMany(park => Enumerable.Range(0, park.Columns * park.Rows)
+            .Select(cell => At(cell % park.Columns, cell / park.Columns, park.ParkId)))
             .OrderBy(place => place.PosX % size.X + place.PosY % size.Y)
             .FirstOrDefault(place => new Places(Player).HasRoom(101, place, size));
     }

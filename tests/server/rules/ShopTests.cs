@@ -8,7 +8,8 @@ public sealed class ShopTests : IDisposable
 
     Shop Shop => new(island.Player);
 
-    Good Find(ItemCategory type, int id) => Array.Find(island.Tables.Goods, good => !good.IsSet && good.Type == type && good.ContentId == id)!;
+    Good Find(ItemCategory type, int id)
+        => Array.Find(island.Tables.Goods, good => !good.IsSet && good.Type == type && good.ContentId == id)!;
 
     [Fact]
     public void A_basket_of_flour_costs_the_price_of_each()
@@ -57,8 +58,10 @@ public sealed class ShopTests : IDisposable
         island.RiseTo(friend.Level);
         island.Give(ItemCategory.Coin, 0, friend.Coins);
         island.Refuses(() => Shop.Buy(friend.GoodId, 1));
-        Assert.Equal([false, true], ((int[])[101, 102]).Select(area => Server.Shop.Shelves(island.Tables, static _ => 0, area, island.Player.Clock.Today)
-            .Any(shelf => shelf.ShopItemPackageStructs.Any(good => good.ShopItemPackageId == friend.GoodId))));
+        Assert.Equal(
+            [false, true],
+            ((int[])[101, 102]).Select(area => Server.Shop.Shelves(island.Tables, static _ => 0, area, island.Player.Clock.Today)
+                .Any(shelf => shelf.ShopItemPackageStructs.Any(good => good.ShopItemPackageId == friend.GoodId))));
     }
 
     [Fact]
@@ -69,7 +72,8 @@ public sealed class ShopTests : IDisposable
         for (var i = 0; i < 40; i++)
             foreach (var kind in kinds)
                 island.Give(ItemCategory.Chara, kind.CharaId, 1);
-        var coats = island.Player.Mewkins.Where(mewkin => kinds.Any(kind => kind.CharaId == mewkin.CharaId)).Select(static mewkin => mewkin.SkinId).Distinct().ToArray();
+        var coats = island.Player.Mewkins.Where(mewkin => kinds.Any(kind => kind.CharaId == mewkin.CharaId))
+            .Select(static mewkin => mewkin.SkinId).Distinct().ToArray();
         Assert.InRange(coats.Length, 5, 40);
         Assert.All(coats, coat => Assert.Contains(island.Tables.Coats, row => row.CharaSkinId == coat && row.Changeable));
     }
@@ -81,7 +85,9 @@ public sealed class ShopTests : IDisposable
         foreach (var set in tables.Goods.Where(static good => good.IsSet))
         {
             var parts = Prices.PartsOf(tables.Fixed.Deco!, set.SeriesId).ToArray();
-            Assert.InRange(set.Coins, parts.Sum(static part => part.Deco.GetSellRewardCoins() * part.Amount), parts.Sum(part => Find(ItemCategory.Deco, part.Deco.DecoId).Coins * part.Amount) - 1);
+            Assert.InRange(
+                set.Coins, parts.Sum(static part => part.Deco.GetSellRewardCoins() * part.Amount),
+                parts.Sum(part => Find(ItemCategory.Deco, part.Deco.DecoId).Coins * part.Amount) - 1);
         }
         var party = tables.Goods.First(static good => good.IsSet);
         while (island.Area.Level < party.Level)
@@ -96,14 +102,21 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Whoever_buys_to_sell_earns_nothing()
     {
-        var (tables, prices) = (island.Tables, island.Tables.Goods.Where(static good => good.Type == ItemCategory.Item).ToDictionary(static good => good.ContentId, static good => good.Coins));
+        var tables = island.Tables;
+        var prices = island.Tables.Goods.Where(static good => good.Type == ItemCategory.Item)
+            .ToDictionary(static good => good.ContentId, static good => good.Coins);
         foreach (var deco in tables.Fixed.Deco!.Where(Prices.IsSold))
-            Assert.InRange(deco.GetSellRewardCoins(), 0, Find(ItemCategory.Deco, deco.DecoId) is { Coins: > 0 and var price } ? price : int.MaxValue);
+            Assert.InRange(
+                deco.GetSellRewardCoins(), 0,
+                Find(ItemCategory.Deco, deco.DecoId) is { Coins: > 0 and var price } ? price : int.MaxValue);
         foreach (var offer in tables.Fixed.StoreItem!)
         {
             Assert.True(!prices.TryGetValue(offer.ItemId, out var price) || price >= offer.Coin, $"{offer.ItemId} is bought for {price}");
-            foreach (var recipe in tables.Recipes.Where(recipe => recipe.CreateItemId == offer.ItemId && recipe.RecipeMaterial is { Length: > 0 } materials && Array.TrueForAll(materials, material => prices.ContainsKey(material.ItemId))))
-                Assert.True(recipe.RecipeMaterial.Sum(material => prices[material.ItemId] * material.UseCount) >= offer.Coin * recipe.CreateItemCount, $"recipe {recipe.RecipeId} makes money");
+            foreach (var recipe in tables.Recipes.Where(recipe => recipe.CreateItemId == offer.ItemId
+                && recipe.RecipeMaterial is { Length: > 0 } materials
+                && Array.TrueForAll(materials, material => prices.ContainsKey(material.ItemId))))
+                Assert.True(recipe.RecipeMaterial.Sum(material => prices[material.ItemId] * material.UseCount) >= offer.Coin
+                    * recipe.CreateItemCount, $"recipe {recipe.RecipeId} makes money");
         }
     }
 
@@ -184,7 +197,8 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(4, island.Facility(barn).CreationCount);
 
         // They wait for a barn that is put away, and those of old barns were never counted.
-        new Construction(island.Player).Store(island.Player.Placements.First(placement => placement.Id == island.Facility(barn).UserFacilityId));
+        new Construction(island.Player)
+            .Store(island.Player.Placements.First(placement => placement.Id == island.Facility(barn).UserFacilityId));
         foreach (var animal in island.Player.Animals.ToArray())
             island.Player.Animals.Remove(animal);
         Arrival.Return(island.Player);
@@ -196,7 +210,9 @@ public sealed class ShopTests : IDisposable
     {
         var offers = Offers();
         var id = offers[0].ShopItemPackageId;
-        Assert.All(Shop.Shelves().SelectMany(static shelf => shelf.ShopItemPackageStructs).Except(offers), static good => Assert.True(good.EndAt is null || good.Category == ShopItemCategory.Event));
+        Assert.All(
+            Shop.Shelves().SelectMany(static shelf => shelf.ShopItemPackageStructs).Except(offers),
+            static good => Assert.True(good.EndAt is null || good.Category == ShopItemCategory.Event));
         Assert.Equal(TimeSpan.FromDays(7), offers[0].EndAt - offers[0].StartAt);
         island.RiseTo(12);
         island.Give(ItemCategory.Coin, 0, 10_000);
@@ -207,14 +223,18 @@ public sealed class ShopTests : IDisposable
         island.Wait(TimeSpan.FromDays(21).TotalSeconds);
         Assert.Contains(Offers(), offer => offer.ShopItemPackageId == id);
 
-        ShopItemPackage[] Offers() => Shop.Shelves().First(static shelf => shelf.ShopItemCategory == (int)ShopItemCategory.Event).ShopItemPackageStructs;
+        ShopItemPackage[] Offers()
+            => Shop.Shelves().First(static shelf => shelf.ShopItemCategory == (int)ShopItemCategory.Event).ShopItemPackageStructs;
     }
 
     [Theory, InlineData(SubscriptionPassType.TokenAmountUp), InlineData(SubscriptionPassType.LoginBonus)]
     public void A_pass_is_bought_begun_and_over_after_two_weeks(SubscriptionPassType type)
     {
         var pass = Array.Find(island.Tables.Fixed.SubscriptionPass!, pass => pass.Type == type)!.SubscriptionPassId;
-        var package = Array.Find(island.Tables.PremiumGoods, package => package.Contents[0] is { ObjectType: ItemCategory.SubscriptionPass } content && content.ObjectId == pass)!.PremiumShopPackageId;
+        var package = Array.Find(
+            island.Tables.PremiumGoods,
+            package => package.Contents[0] is { ObjectType: ItemCategory.SubscriptionPass } content
+                && content.ObjectId == pass)!.PremiumShopPackageId;
         island.Give(ItemCategory.StarRuby, 0, 100);
         island.Refuses(() => new PremiumShop(island.Player).Use(package));
         new PremiumShop(island.Player).Buy(package, 1);
@@ -234,7 +254,8 @@ public sealed class ShopTests : IDisposable
         island.Wait(TimeSpan.FromDays(1).TotalSeconds);
         Assert.Equal((PremiumShopPackageStatus.Available, false), (Status(), new Passes(island.Player).Has(type)));
 
-        PremiumShopPackageStatus Status() => Array.Find(new PremiumShop(island.Player).Shelf(), offer => offer.PremiumShopPackageId == package)!.Status;
+        PremiumShopPackageStatus Status()
+            => Array.Find(new PremiumShop(island.Player).Shelf(), offer => offer.PremiumShopPackageId == package)!.Status;
     }
 
     [Fact]
@@ -292,5 +313,6 @@ public sealed class ShopTests : IDisposable
         => Assert.Equal(isOldEnough, AgeLimits.Of(new DateOnly(2026, 5, 20), year, month).Charge);
 
     [Theory, InlineData(2026, 6), InlineData(1990, 13), InlineData(0, 1), InlineData(-999, 1)]
-    public void Nobody_was_born_then(int year, int month) => Assert.Throws<Refusal>(() => AgeLimits.Of(new DateOnly(2026, 5, 20), year, month));
+    public void Nobody_was_born_then(int year, int month)
+        => Assert.Throws<Refusal>(() => AgeLimits.Of(new DateOnly(2026, 5, 20), year, month));
 }

@@ -14,7 +14,9 @@ public sealed class FirstHourTests(ITestOutputHelper output)
         public void Look()
         {
             foreach (var run in Player.Runs.Where(run => island.Clock.HasPassed(run.CreationEndDate)).ToArray())
-                new Production(Player).Collect([new CollectData { UserFacilityId = run.UserFacilityId, UserFacilityCreationIds = [run.UserFacilityCreationId] }]);
+                new Production(Player).Collect([
+                    new CollectData { UserFacilityId = run.UserFacilityId, UserFacilityCreationIds = [run.UserFacilityCreationId] },
+                ]);
             foreach (var mission in Player.Missions.Where(mission => mission.Status == UserMissionStatus.Achieved).ToArray())
                 Player.MissionBoard.Receive($"{mission.MissionId}");
             foreach (var owned in Player.Possessions.Where(owned => owned.BuildCount < owned.PossessionCount).ToArray())
@@ -53,7 +55,8 @@ public sealed class FirstHourTests(ITestOutputHelper output)
         void Work(UserFacility facility)
         {
             string plot = new Places(Player).PositionOf(facility).PositionInfo![0].UserAreaPositionId!;
-            foreach (var recipe in Player.Tables.Recipes.Where(recipe => recipe.FacilityId == facility.FacilityId && recipe.UseTime <= 300).OrderBy(recipe => island.Holds(recipe.CreateItemId)))
+            foreach (var recipe in Player.Tables.Recipes.Where(recipe => recipe.FacilityId == facility.FacilityId && recipe.UseTime <= 300)
+                .OrderBy(recipe => island.Holds(recipe.CreateItemId)))
                 if (Try(() => new Production(Player).Order(facility.UserFacilityId, [new CreateData(recipe.RecipeId, plot)])))
                     return;
         }
@@ -87,13 +90,16 @@ public sealed class FirstHourTests(ITestOutputHelper output)
             if (firstProduct == 0 && island.Player.Diary.Made > 0)
                 firstProduct = second;
             if (reached.TryAdd(island.Area.Level, second))
-                output.WriteLine($"level {island.Area.Level} after {second / 60.0:0.0} minutes, {island.Area.Coin} coins, {island.Player.Facilities.Count} facilities");
+                output.WriteLine(
+                    $"level {island.Area.Level} after {second / 60.0:0.0} minutes, {island.Area.Coin} coins, {island.Player.Facilities.Count} facilities");
             island.Wait(glance = second < 180 ? 5 : 15);
         }
         Assert.InRange(firstProduct, 1, 10);
         Assert.InRange(reached[2], 20, 180);
         Assert.InRange(island.Area.Level, 7, 10);
-        Assert.True(reached.Values.Order().Zip(reached.Values.Order().Skip(1)).All(pair => pair.Second - pair.First < 25 * 60), "a level takes too long");
+        Assert.True(
+            reached.Values.Order().Zip(reached.Values.Order().Skip(1)).All(pair => pair.Second - pair.First < 25 * 60),
+            "a level takes too long");
         Assert.Contains(island.Player.Facilities, facility => facility.FacilityId == 1006);
     }
 }

@@ -15,16 +15,23 @@ public sealed class TableTests
             .. tables.Gifts.Select(gift => Of("a gift", gift)),
             .. tables.Levels.SelectMany(level => level.Rewards.Select(reward => Of($"level {level.Level}", reward))),
             .. tables.Missions.SelectMany(mission => mission.Rewards.Select(reward => Of($"mission {mission.MissionId}", reward))),
-            .. tables.Weeds.SelectMany(weed => weed.Rewards.Select(reward => Of($"weed {weed.RemovalObjectId}", reward)).Append(Item($"weed {weed.RemovalObjectId}", weed.ItemId))),
-            .. tables.SpawnObjects.Select(spawned => ($"spawned {spawned.SpawnObjectId}", spawned.RewardObjectType, spawned.RewardObjectId)),
-            .. tables.Recipes.SelectMany(recipe => recipe.RecipeMaterial.Select(material => Item($"recipe {recipe.RecipeId}", material.ItemId))
-                .Append(Item($"recipe {recipe.RecipeId}", recipe.CreateItemId)).Append(($"recipe {recipe.RecipeId}", ItemCategory.Facility, recipe.FacilityId))),
-            .. tables.Fixed.FacilityLevel!.SelectMany(level => level.NeedItems.Select(need => Item($"level {level.FacilityLevelId}", need.ItemId))),
+            .. tables.Weeds.SelectMany(weed => weed.Rewards.Select(reward => Of($"weed {weed.RemovalObjectId}", reward))
+                .Append(Item($"weed {weed.RemovalObjectId}", weed.ItemId))),
+            .. tables.SpawnObjects.Select(
+                spawned => ($"spawned {spawned.SpawnObjectId}", spawned.RewardObjectType, spawned.RewardObjectId)),
+            .. tables.Recipes.SelectMany(
+                recipe => recipe.RecipeMaterial.Select(material => Item($"recipe {recipe.RecipeId}", material.ItemId))
+                    .Append(Item($"recipe {recipe.RecipeId}", recipe.CreateItemId))
+                    .Append(($"recipe {recipe.RecipeId}", ItemCategory.Facility, recipe.FacilityId))),
+            .. tables.Fixed.FacilityLevel!.SelectMany(
+                level => level.NeedItems.Select(need => Item($"level {level.FacilityLevelId}", need.ItemId))),
             .. tables.Plans.SelectMany(plan => plan.RequiredItemForBuild.Select(need => Item($"plan {plan.FacilityPlanId}", need.ItemId))
-                .Append(($"plan {plan.FacilityPlanId}", ItemCategory.Facility, plan.FacilityId)).Append(($"plan {plan.FacilityPlanId}", ItemCategory.Facility, plan.CreateFacilityId))),
+                .Append(($"plan {plan.FacilityPlanId}", ItemCategory.Facility, plan.FacilityId))
+                .Append(($"plan {plan.FacilityPlanId}", ItemCategory.Facility, plan.CreateFacilityId))),
             .. tables.Fixed.StoreItem!.Select(offer => Item($"offer {offer.StoreItemId}", offer.ItemId)),
             .. tables.LotteryPrizes.Select(prize => ($"lottery {prize.LotteryId}", prize.Type, prize.Id)),
-            .. tables.LotteryPrizes.Where(static prize => prize.With != 0).Select(static prize => ($"what goes with {prize.Id}", ItemCategory.CharaModel, prize.With)),
+            .. tables.LotteryPrizes.Where(static prize => prize.With != 0)
+                .Select(static prize => ($"what goes with {prize.Id}", ItemCategory.CharaModel, prize.With)),
         ];
     }
 
@@ -72,9 +79,12 @@ public sealed class TableTests
     public void The_last_wish_of_an_area_wants_all_the_others_and_every_day_has_five_for_beginners()
     {
         foreach (var last in tables.Missions.Where(mission => mission.Category == MissionCategory.FixedComplete))
-            Assert.Equal(tables.Missions.Count(mission => mission is { Category: MissionCategory.Fixed, IsTold: false } && mission.AreaId == last.AreaId), last.Count);
+            Assert.Equal(tables.Missions.Count(
+                mission => mission is { Category: MissionCategory.Fixed, IsTold: false } && mission.AreaId == last.AreaId), last.Count);
         var daily = tables.Missions.Where(mission => mission.Category == MissionCategory.Daily).ToArray();
-        Assert.Equal([1, 2, 3, 4, 5], daily.Where(mission => mission.OpenLevel == 1).Select(mission => mission.DailyPlace).Distinct().Order());
+        Assert.Equal(
+            [1, 2, 3, 4, 5],
+            daily.Where(mission => mission.OpenLevel == 1).Select(mission => mission.DailyPlace).Distinct().Order());
     }
 
     [Fact]
@@ -83,7 +93,8 @@ public sealed class TableTests
         Assert.Equal(Enumerable.Range(1, 20), tables.Levels.Select(level => level.Level));
         Assert.Equal(tables.Missions.Length, tables.Missions.Select(mission => mission.MissionId).Distinct().Count());
         Assert.Equal(tables.Recipes.Length, tables.Recipes.Select(recipe => recipe.RecipeId).Distinct().Count());
-        foreach (var facility in tables.Fixed.Facilities!.Where(facility => facility.FacilityType is not ((int)FacilityType.Building or (int)FacilityType.AnimalFarm or (int)FacilityType.Farmland)))
+        foreach (var facility in tables.Fixed.Facilities!.Where(facility => facility.FacilityType is not ((int)FacilityType.Building
+            or (int)FacilityType.AnimalFarm or (int)FacilityType.Farmland)))
             Assert.Equal([1, 2, 3, 4, 5], tables.LevelsOf(facility.FacilityId).Select(level => level.Level));
     }
 
@@ -100,14 +111,18 @@ public sealed class TableTests
     [InlineData(102)]
     public void A_house_comes_with_its_first_recipe(int areaId)
     {
-        int[] fromTheStart = [.. tables.Gifts.Where(gift => gift.AreaId == areaId && gift is { Type: ItemCategory.Facility, Level: 0 }).Select(static gift => gift.Id)];
+        int[] fromTheStart = [.. tables.Gifts.Where(gift => gift.AreaId == areaId && gift is { Type: ItemCategory.Facility, Level: 0 })
+            .Select(static gift => gift.Id)];
         (int House, int Level)[] coming =
         [
-            .. tables.Levels.SelectMany(level => tables.RewardsOf(level, areaId).Where(static reward => reward.Type == ItemCategory.Facility).Select(reward => (House: reward.Id, level.Level)))
+            .. tables.Levels.SelectMany(level => tables.RewardsOf(level, areaId)
+                .Where(static reward => reward.Type == ItemCategory.Facility).Select(reward => (House: reward.Id, level.Level)))
                 .DistinctBy(static house => house.House).Where(house => !fromTheStart.Contains(house.House)),
         ];
         Assert.NotEmpty(coming);
-        Assert.All(coming, static house => Assert.Equal(house.Level, tables.Recipes.Where(recipe => recipe.FacilityId == HouseOf(house.House)).Min(static recipe => recipe.OpenUserLevel)));
+        Assert.All(coming, static house => Assert.Equal(
+            house.Level,
+            tables.Recipes.Where(recipe => recipe.FacilityId == HouseOf(house.House)).Min(static recipe => recipe.OpenUserLevel)));
 
         static int HouseOf(int id) => Array.Find(tables.Plans, plan => plan.FacilityId == id)?.CreateFacilityId ?? id;
     }

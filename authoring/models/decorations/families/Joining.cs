@@ -3,7 +3,10 @@ using static Authoring.Clay.Forms;
 
 namespace Authoring.Models.Decorations;
 
-/// <summary>Pieces that grow together with those beside them. The parts "right" and "back" reach over to the next piece; "alone" is seen where there is none.</summary>
+/// <summary>
+/// Pieces that grow together with those beside them. The parts "right" and "back" reach
+/// over to the next piece; "alone" is seen where there is none.
+/// </summary>
 static class Joining
 {
     /// <summary>From the middle of a piece to that of the next one.</summary>
@@ -18,7 +21,8 @@ static class Joining
         new("post", post) { Triangles = 640 },
         new("right", rail) { Triangles = 840 },
         new("back", AlongZ(rail)) { Triangles = 840 },
-        new("alone", [.. rail.Where(static piece => piece.Extent().Min.X < Stub - 0.05f).Select(static piece => piece.Within(Block(0, 0.5f, 0, 2f * Stub, 2f, 1f), 0.01f).Twice())]) { Triangles = 840 },
+        new("alone", [.. rail.Where(static piece => piece.Extent().Min.X < Stub - 0.05f)
+            .Select(static piece => piece.Within(Block(0, 0.5f, 0, 2f * Stub, 2f, 1f), 0.01f).Twice())]) { Triangles = 840 },
     ];
 
     /// <param name="stone">In the middle of the square.</param>

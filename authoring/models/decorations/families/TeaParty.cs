@@ -10,7 +10,12 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
 {
     public enum Thing { Table, CupSeat, CakeStand, Teapot, Macaron, Lollipops, Fence, Path }
 
-    static readonly Color China = Color.Hex("#FFF4EC"), Rose = Color.Hex("#FF9DB3"), Tea = Color.Hex("#D98F52"), Biscuit = Color.Hex("#E9B872"), Choco = Color.Hex("#9A6448"), Pistachio = Color.Hex("#BFE3A0");
+    static readonly Color China = Color.Hex("#FFF4EC"),
+        Rose = Color.Hex("#FF9DB3"),
+        Tea = Color.Hex("#D98F52"),
+        Biscuit = Color.Hex("#E9B872"),
+        Choco = Color.Hex("#9A6448"),
+        Pistachio = Color.Hex("#BFE3A0");
 
     /// <summary>Around the table; each has a cup before it.</summary>
     static readonly Vector3[] Seats = [new(-0.78f, 0, 0), new(0.78f, 0, 0), new(0, 0, -0.78f), new(0, 0, 0.78f)];
@@ -21,18 +26,31 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
         Thing.CupSeat => [new("cup", [.. CupSeat()]) { Triangles = 1600 }],
         Thing.CakeStand => [new("stand", [.. CakeStand()]) { Triangles = 2200 }],
         Thing.Teapot => [new("pot", [.. Teapot()]) { Triangles = 2000 }],
-        Thing.Macaron => [new("macaron", Egg(0, 0.11f, 0, 0.36f, 0.13f, 0.36f).In(Pistachio), Drum(0, 0.16f, 0, 0.1f, 0.32f, 0.04f).In(China), Egg(0, 0.31f, 0, 0.36f, 0.14f, 0.36f).In(Pistachio)) { Triangles = 760 }],
+        Thing.Macaron => [new(
+            "macaron",
+            Egg(0, 0.11f, 0, 0.36f, 0.13f, 0.36f).In(Pistachio),
+            Drum(0, 0.16f, 0, 0.1f, 0.32f, 0.04f).In(China),
+            Egg(0, 0.31f, 0, 0.36f, 0.14f, 0.36f).In(Pistachio)) { Triangles = 760 }],
         Thing.Lollipops => [new("lollipops", [.. Lollipops()]) { Triangles = 1800 }],
-        Thing.Fence => Joining.Fence([Drum(0, 0, 0, 0.58f, 0.075f, 0.05f).In(China).Paint(Bands(new(0.5f, 1, 0), 0.18f, 0.09f), Rose, 0.01f), Ball(0, 0.66f, 0, 0.1f).In(Rose)], [.. Biscuits()]),
-        _ => Joining.Path([Drum(Vector3.Zero, 0.06f, 0.42f, 0.4f, 0.03f).In(Biscuit), .. Chips()], Drum(0.5f, 0, 0, 0.045f, 0.13f, 0.02f).In(Choco)),
+        Thing.Fence => Joining.Fence([
+            Drum(0, 0, 0, 0.58f, 0.075f, 0.05f).In(China).Paint(Bands(new(0.5f, 1, 0), 0.18f, 0.09f), Rose, 0.01f),
+            Ball(0, 0.66f, 0, 0.1f).In(Rose),
+        ], [.. Biscuits()]),
+        _ => Joining.Path(
+            [Drum(Vector3.Zero, 0.06f, 0.42f, 0.4f, 0.03f).In(Biscuit), .. Chips()],
+            Drum(0.5f, 0, 0, 0.045f, 0.13f, 0.02f).In(Choco)),
     };
 
     static IEnumerable<Shape> Table()
     {
         yield return Drum(new(0, 0.44f, 0), 0.07f, 0.56f, 0.56f, 0.03f).In(Color.White);
-        yield return Drum(new(0, 0.3f, 0), 0.18f, 0.6f, 0.54f, 0.03f).Cut(Drum(0, 0.2f, 0, 0.2f, 0.48f), 0.01f).In(Rose).Paint(Bands(Vector3.UnitX, 0.16f, 0.08f), China, 0.01f);
+        yield return Drum(new(0, 0.3f, 0), 0.18f, 0.6f, 0.54f, 0.03f)
+            .Cut(Drum(0, 0.2f, 0, 0.2f, 0.48f), 0.01f)
+            .In(Rose)
+            .Paint(Bands(Vector3.UnitX, 0.16f, 0.08f), China, 0.01f);
         yield return Drum(Vector3.Zero, 0.42f, 0.26f, 0.08f, 0.06f).In(Palette.Wood);
-        yield return Egg(0, 0.62f, -0.08f, 0.17f, 0.14f, 0.17f).Join(Limb(new(0.12f, 0.6f, -0.08f), new(0.28f, 0.72f, -0.08f), 0.035f), 0.04f).In(Palette.Teal);
+        yield return Egg(0, 0.62f, -0.08f, 0.17f, 0.14f, 0.17f)
+            .Join(Limb(new(0.12f, 0.6f, -0.08f), new(0.28f, 0.72f, -0.08f), 0.035f), 0.04f).In(Palette.Teal);
         yield return Ball(0, 0.78f, -0.08f, 0.04f).In(Palette.Sun);
         foreach (var (seat, cushion) in Seats.Zip([Rose, Palette.Teal, Palette.Sun, Pistachio]))
         {
@@ -47,13 +65,18 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
     static string CupOf(int seat) => $"cup_{seat}";
 
     static Part Cup(int seat, Vector3 place)
-        => Loose.Piece(CupOf(seat), place + new Vector3(0, 0.565f, 0), 140, Drum(new(0, -0.045f, 0), 0.09f, 0.05f, 0.08f, 0.015f).In(China).Paint(Beyond(new(0, 0.03f, 0), -Vector3.UnitY), Tea, 0.004f));
+        => Loose.Piece(
+            CupOf(seat), place + new Vector3(0, 0.565f, 0), 140,
+            Drum(new(0, -0.045f, 0), 0.09f, 0.05f, 0.08f, 0.015f).In(China).Paint(Beyond(new(0, 0.03f, 0), -Vector3.UnitY), Tea, 0.004f));
 
     /// <summary>Big enough to sit in.</summary>
     static IEnumerable<Shape> CupSeat()
     {
         yield return Drum(Vector3.Zero, 0.06f, 0.36f, 0.48f, 0.03f).In(Rose);
-        yield return Drum(new(0, 0.05f, 0), 0.5f, 0.25f, 0.42f, 0.05f).Cut(Drum(new(0, 0.2f, 0), 0.5f, 0.24f, 0.4f, 0.03f), 0.03f).In(China).Paint(Bands(Vector3.UnitY, 5f, 0.09f, 0.42f), Palette.Teal, 0.01f);
+        yield return Drum(new(0, 0.05f, 0), 0.5f, 0.25f, 0.42f, 0.05f)
+            .Cut(Drum(new(0, 0.2f, 0), 0.5f, 0.24f, 0.4f, 0.03f), 0.03f)
+            .In(China)
+            .Paint(Bands(Vector3.UnitY, 5f, 0.09f, 0.42f), Palette.Teal, 0.01f);
         yield return Drum(new(0, 0.2f, 0), 0.06f, 0.28f, 0.29f, 0.02f).In(Tea);
         yield return Ring(Vector3.Zero, 0.13f, 0.035f).Placed(new(0.44f, 0.33f, 0), new(90, 0, 0)).In(China);
     }
@@ -66,8 +89,10 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
             yield return Drum(new(0, height, 0), 0.04f, radius - 0.02f, radius, 0.015f).In(China);
             for (var cake = 0; cake < 6 - i; cake++)
             {
-                var place = Vector3.Transform(new(radius - 0.11f, height + 0.09f, 0), Matrix4x4.CreateRotationY((cake + i * 0.4f) * MathF.Tau / (6 - i)));
-                yield return Egg(place, new(0.09f, 0.07f, 0.09f)).In((cake + i) % 3 == 0 ? Rose : (cake + i) % 3 == 1 ? Biscuit : Pistachio);
+                var place = Vector3.Transform(
+                    new(radius - 0.11f, height + 0.09f, 0), Matrix4x4.CreateRotationY((cake + i * 0.4f) * MathF.Tau / (6 - i)));
+                yield return Egg(place, new(0.09f, 0.07f, 0.09f))
+                    .In((cake + i) % 3 == 0 ? Rose : (cake + i) % 3 == 1 ? Biscuit : Pistachio);
                 yield return Ball(place + new Vector3(0, 0.075f, 0), 0.028f).In(cake % 2 == 0 ? Palette.Berry : Choco);
             }
         }
@@ -79,7 +104,10 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
     /// <summary>Its lid has ears.</summary>
     static IEnumerable<Shape> Teapot()
     {
-        yield return Egg(0, 0.42f, 0, 0.46f, 0.4f, 0.44f).Join(Limb(new(0.34f, 0.34f, 0), new(0.72f, 0.72f, 0), 0.12f, 0.06f), 0.08f).In(Palette.Teal).Paint(Bands(Vector3.UnitY, 5f, 0.12f, 0.4f), China, 0.01f);
+        yield return Egg(0, 0.42f, 0, 0.46f, 0.4f, 0.44f)
+            .Join(Limb(new(0.34f, 0.34f, 0), new(0.72f, 0.72f, 0), 0.12f, 0.06f), 0.08f)
+            .In(Palette.Teal)
+            .Paint(Bands(Vector3.UnitY, 5f, 0.12f, 0.4f), China, 0.01f);
         yield return Ring(Vector3.Zero, 0.2f, 0.045f).Placed(new(-0.5f, 0.46f, 0), new(90, 0, 0)).In(Palette.Teal);
         yield return Egg(0, 0.76f, 0, 0.27f, 0.12f, 0.26f).In(China);
         yield return Egg(0.13f, 0.9f, 0, 0.07f, 0.12f, 0.05f).In(China).Twice();
@@ -91,12 +119,17 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
 
     static IEnumerable<Shape> Lollipops()
     {
-        foreach (var (x, z, height, size, color) in ((float, float, float, float, Color)[])[(0, -0.12f, 1.32f, 0.3f, Rose), (-0.28f, 0.14f, 0.86f, 0.21f, Palette.Mint), (0.28f, 0.18f, 0.7f, 0.19f, Palette.Sun)])
+        foreach (var (x, z, height, size, color) in ((float, float, float, float, Color)[])[
+            (0, -0.12f, 1.32f, 0.3f, Rose),
+            (-0.28f, 0.14f, 0.86f, 0.21f, Palette.Mint),
+            (0.28f, 0.18f, 0.7f, 0.19f, Palette.Sun),
+        ])
         {
             yield return Limb(new(x, 0, z), new(x, height - size, z), 0.035f).In(China);
             var candy = Slab(0, 0.13f, 0.05f, Outlines.Disc(size)).In(color);
             for (var turn = 0; turn < 3; turn++)
-                candy = candy.Paint(Ring(Vector3.Zero, size * (0.28f + turn * 0.28f), size * 0.07f).Turned(90, 0, 0).Grown(0.05f), China, 0.01f);
+                candy = candy.Paint(
+                    Ring(Vector3.Zero, size * (0.28f + turn * 0.28f), size * 0.07f).Turned(90, 0, 0).Grown(0.05f), China, 0.01f);
             yield return candy.Moved(x, height, z);
         }
         yield return Egg(0, 0.02f, 0.04f, 0.44f, 0.1f, 0.34f).In(Pistachio);
@@ -119,7 +152,8 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
 
     IEnumerable<Spot> IPlaything.Spots => What switch
     {
-        Thing.Table => Seats.Zip([90f, -90, 0, 180], static (seat, yaw) => (seat, yaw)).Select(static (place, i) => new Spot(place.seat.X, 0.34f, place.seat.Z, DrinkTea, place.yaw, Tool: CupOf(i))),
+        Thing.Table => Seats.Zip([90f, -90, 0, 180], static (seat, yaw) => (seat, yaw))
+            .Select(static (place, i) => new Spot(place.seat.X, 0.34f, place.seat.Z, DrinkTea, place.yaw, Tool: CupOf(i))),
         Thing.CupSeat => [new(0, 0.24f, 0, BatheInTea, Part: "cup")],
         Thing.Macaron => [new(0, 0.43f, 0, DontNibble)],
         _ => [],

@@ -18,12 +18,32 @@ public sealed record LanternHouseInside : ClayModel
         new("room_in", [.. Room(Vector3.Zero, 2.5f, 2f, Color.Hex("#F7CFA0"), Color.Hex("#C99A6B"))]) { Triangles = 1700, Shade = 0.4f },
         new("things_in",
         [
-            .. Furniture.Table(Bench, 0.7f, 0.4f, 0.28f, Palette.Wood), .. Ribs(Bench + new Vector3(-0.12f, 0.44f, 0)), .. Furniture.Table(Table, 0.86f, 0.42f, 0.3f, Palette.Cream),
+            .. Furniture.Table(Bench, 0.7f, 0.4f, 0.28f, Palette.Wood),
+            .. Ribs(Bench + new Vector3(-0.12f, 0.44f, 0)),
+            .. Furniture.Table(Table, 0.86f, 0.42f, 0.3f, Palette.Cream),
             .. Jars(Table + new Vector3(-0.33f, 0.3f, -0.06f), 0.13f, Paper, Palette.Sun, Palette.Teal), Shelf(new(0, 0.56f, -0.86f), 1.9f),
         ]) { Triangles = 2600 },
-        new("paper_in", [Basket(new(1f, Floor, -0.48f), 0.19f, 0.24f), Limb(new(0.96f, 0.2f, -0.5f), new(0.9f, 0.62f, -0.56f), 0.035f).In(Palette.Cream), Limb(new(1.04f, 0.2f, -0.46f), new(1.1f, 0.56f, -0.5f), 0.035f).In(Paper)]) { Pivot = new(1f, Floor, -0.48f), Triangles = 420 },
-        new("tool_brush", Limb(Table + new Vector3(0.14f, 0.5f, 0.06f), Table + new Vector3(0.14f, 0.36f, 0.06f), 0.013f).In(Palette.Wood), Egg(Table + new Vector3(0.14f, 0.33f, 0.06f), new(0.022f, 0.04f, 0.022f)).In(Palette.Ink)) { Pivot = Table + new Vector3(0.14f, 0.45f, 0.06f), Triangles = 100 },
-        new("tool_lamp", [.. Lamp(Table + new Vector3(0.3f, 0.42f, 0), Glow)]) { Pivot = Table + new Vector3(0.3f, 0.5f, 0), Triangles = 180 },
+        new("paper_in", [
+            Basket(new(1f, Floor, -0.48f), 0.19f, 0.24f),
+            Limb(new(0.96f, 0.2f, -0.5f), new(0.9f, 0.62f, -0.56f), 0.035f).In(Palette.Cream),
+            Limb(new(1.04f, 0.2f, -0.46f), new(1.1f, 0.56f, -0.5f), 0.035f).In(Paper),
+        ])
+        {
+            Pivot = new(1f, Floor, -0.48f), Triangles = 420,
+        },
+        new(
+            "tool_brush",
+            Limb(Table + new Vector3(0.14f, 0.5f, 0.06f), Table + new Vector3(0.14f, 0.36f, 0.06f), 0.013f).In(Palette.Wood),
+            Egg(Table + new Vector3(0.14f, 0.33f, 0.06f), new(0.022f, 0.04f, 0.022f)).In(Palette.Ink))
+            {
+                Pivot = Table + new Vector3(0.14f, 0.45f, 0.06f),
+                Triangles = 100,
+            },
+        new("tool_lamp", [.. Lamp(Table + new Vector3(0.3f, 0.42f, 0), Glow)])
+        {
+            Pivot = Table + new Vector3(0.3f, 0.5f, 0),
+            Triangles = 180,
+        },
         new("product_lamp", [.. Lamp(new(0, 0.12f, 0), Paper)]) { Triangles = 180 },
     ];
 

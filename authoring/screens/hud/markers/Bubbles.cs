@@ -12,7 +12,9 @@ static class Bubbles
     /// <summary>White paper whose tail ends at the marker's point.</summary>
     static SceneObject Bubble(SceneObject parent, float width, float height, bool hasTail = true)
     {
-        var paper = parent.Surface("Balloon", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0), new Vector2(0, hasTail ? Tip - 28 : 0), new Vector2(width, height)), "balloon").Owner;
+        var paper = parent.Surface("Balloon", new Place(
+            new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0), new Vector2(0, hasTail ? Tip - 28 : 0),
+            new Vector2(width, height)), "balloon").Owner;
         if (hasTail)
             parent.Picture("Tail", Place.Center(0, Tip - 22, 58, 44), Skins.Get("balloon-tail"));
         return paper;
@@ -81,7 +83,8 @@ static class Bubbles
         // Mayors wear hats.
         balloon.worldOffset = new Vector3(0, 0.64f, 0);
         balloon.paper = Bubble(top, 250, 112).RectTransform;
-        balloon.paper.Owner.Text("Text", Place.Fill(30, 16, 30, 18), "NEW", Style.Body.Centered() with { Wrap = false }, Style.Mark).Owner.Bobbing(6);
+        balloon.paper.Owner.Text("Text", Place.Fill(30, 16, 30, 18), "NEW", Style.Body.Centered() with { Wrap = false }, Style.Mark).Owner
+            .Bobbing(6);
         return top;
     }
 
@@ -118,11 +121,20 @@ static class Bubbles
         balloon.icon = paper.Picture("Find", Place.Center(0, 2, 88, 88), Icons.Get("star"));
         balloon.icon.Owner.Tag("find");
         paper.Add<Button>().Calls(balloon.OnTap).Heard();
-        var waiting = Moves.Of("wait", new TweenDataMove { TargetTag = "find", TargetAxis = Axis.Y, Curve = Moves.Through((0, 0), (0.5f, 10), (1, 0)) });
+        var waiting = Moves.Of("wait", new TweenDataMove
+        {
+            TargetTag = "find",
+            TargetAxis = Axis.Y,
+            Curve = Moves.Through((0, 0), (0.5f, 10), (1, 0)),
+        });
         waiting.IsLoop = true;
         balloon.seqAnimationPLayer = top.Add<SimpleTweenSequencePlayer>();
         balloon.seqAnimationPLayer.isPlayOnEnable = false;
-        balloon.seqAnimationPLayer.list = [Moves.PopIn("body"), Moves.PopOut("body"), waiting, Moves.Of("tap", new TweenDataScale { TargetTag = "body", Curve = Moves.Through((0, 1), (0.08f, 1.25f), (0.2f, 1)) })];
+        balloon.seqAnimationPLayer.list =
+        [
+            Moves.PopIn("body"), Moves.PopOut("body"), waiting,
+            Moves.Of("tap", new TweenDataScale { TargetTag = "body", Curve = Moves.Through((0, 1), (0.08f, 1.25f), (0.2f, 1)) }),
+        ];
         return top;
     }
 
@@ -154,10 +166,14 @@ static class Bubbles
         var body = line.Box("Body", Place.Fill());
         body.Tag("body");
         icon.currencyIcon = body.Currency("Currency", Place.Center(-90, 0, 76, 76));
-        icon.text = body.Text("Amount", Place.Center(50, 0, 200, 80), "", (Style.Title with { Wrap = false, Align = Engine.Text.TextAlign.Left }).Outlined(Color.White), Style.Mark);
+        icon.text = body.Text(
+            "Amount", Place.Center(50, 0, 200, 80), "",
+            (Style.Title with { Wrap = false, Align = Engine.Text.TextAlign.Left }).Outlined(Color.White), Style.Mark);
         icon.sequencePlayer = top.Add<SimpleTweenSequencePlayer>();
         icon.sequencePlayer.isPlayOnEnable = false;
-        icon.sequencePlayer.list = [Moves.Of("rise", new TweenDataMove { TargetTag = "body", TargetAxis = Axis.Y, Curve = Moves.Through((0, 0), (1.2f, 130)) }, new TweenDataFade { TargetTag = "body", Curve = Moves.Through((0, 0), (0.12f, 1), (0.8f, 1), (1.2f, 0)) })];
+        icon.sequencePlayer.list = [Moves.Of(
+            "rise", new TweenDataMove { TargetTag = "body", TargetAxis = Axis.Y, Curve = Moves.Through((0, 0), (1.2f, 130)) },
+            new TweenDataFade { TargetTag = "body", Curve = Moves.Through((0, 0), (0.12f, 1), (0.8f, 1), (1.2f, 0)) })];
         return top;
     }
 
@@ -178,7 +194,10 @@ static class Bubbles
         var top = MarkerLayer.Marker<T>(name);
         var marker = top.Get<T>()!;
         marker.worldOffset = new Vector3(0, 0.5f, 0);
-        var (ready, running, result, resting) = (State("Ready"), State("Running"), State("Result"), State("Resting"));
+        var ready = State("Ready");
+        var running = State("Running");
+        var result = State("Result");
+        var resting = State("Resting");
         marker.stateRoots = [ready, running, result, resting];
         Tappable(Bubble(ready, 132, 132)).Picture("Icon", Place.Center(0, 2, 90, 90), Icons.Get(icon)).Owner.Bobbing(8, 1.4f);
         (marker.timeText, marker.timeProgress) = Clock(running, icon, isRunning: true);
@@ -208,7 +227,12 @@ static class Bubbles
             else
                 button.Calls(marker.OnClick);
             paper.Picture("Icon", Place.At(0, 0.5f, 22, 2, 78, 78), Icons.Get(picture));
-            return (paper.Text("Time", Place.Fill(104, 50, 26, 18), "", Style.Number with { Size = 34 }), paper.Gauge("Gauge", new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2(40, 28), new Vector2(-140, 30)), 0));
+            return (
+                paper.Text("Time", Place.Fill(104, 50, 26, 18), "", Style.Number with { Size = 34 }),
+                paper.Gauge(
+                    "Gauge",
+                    new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2(40, 28), new Vector2(-140, 30)),
+                    0));
         }
     }
 }

@@ -9,7 +9,8 @@ static class CharaBalloons
     static readonly Color[] Dots = [Style.Go.Top, Style.Mark, Style.Calm.Top];
 
     /// <summary>Grows upwards, away from the tail.</summary>
-    static Place OnTail(float width, float height) => new(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0), new Vector2(0, 8), new Vector2(width, height));
+    static Place OnTail(float width, float height)
+        => new(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0), new Vector2(0, 8), new Vector2(width, height));
 
     public static SceneObject MakeText()
     {
@@ -37,7 +38,9 @@ static class CharaBalloons
         icon.button = paper.Add<Button>();
         top.Picture("Tail", Place.Center(0, 14, 58, 44), Skins.Get("balloon-tail"));
         for (var i = 0; i < 3; i++)
-            paper.Picture($"Dot{i}", Place.Center(i * 32 - 32, 2, 22, 22), Skins.Get("disc"), Dots[i]).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(12, 0.7f + i * 0.08f)];
+            paper.Picture(
+                $"Dot{i}", Place.Center(i * 32 - 32, 2, 22, 22), Skins.Get("disc"),
+                Dots[i]).Owner.Add<SimpleTweenSequencePlayer>().list = [Moves.Bob(12, 0.7f + i * 0.08f)];
         return top;
     }
 }

@@ -20,7 +20,12 @@ static class CollectIcon
         icon.dragController = top.Box("Swipes", Place.Center(0, 0, 0, 0)).Add<DragControllerChild>();
         icon.layout = top.Box("Cells", Place.Center(0, 0, 0, 0)).Add<UICollectItemOnFacilityIconLayout>();
         // A hand is never much wider than its house: the more cards, the closer they lie.
-        icon.layout.layoutSettings = [new() { Radius = 170, Digree = 21, MinNum = 1 }, new() { Radius = 150, Digree = 18, MinNum = 4 }, new() { Radius = 140, Digree = 13.5f, MinNum = 7 }];
+        icon.layout.layoutSettings =
+        [
+            new() { Radius = 170, Digree = 21, MinNum = 1 },
+            new() { Radius = 150, Digree = 18, MinNum = 4 },
+            new() { Radius = 140, Digree = 13.5f, MinNum = 7 },
+        ];
         (icon.zoomStartValue, icon.zoomScaleMax) = (60, 0.8f);
         icon.items = [.. Enumerable.Range(0, Cells).Select(i => Cell(icon.layout.Owner, i))];
         return top;
@@ -49,7 +54,12 @@ static class CollectIcon
         cell.TweenSequencePlayer.list =
         [
             Moves.PopIn("body"),
-            Moves.Of("shake", new TweenDataRotateAxis { TargetTag = "body", TargetAxis = Axis.Z, Curve = Moves.Through((0, 0), (0.07f, 12), (0.16f, -10), (0.25f, 6), (0.34f, 0)) }),
+            Moves.Of("shake", new TweenDataRotateAxis
+            {
+                TargetTag = "body",
+                TargetAxis = Axis.Z,
+                Curve = Moves.Through((0, 0), (0.07f, 12), (0.16f, -10), (0.25f, 6), (0.34f, 0)),
+            }),
         ];
         // The disc gives like jelly under the finger, and the product springs out of it.
         cell.commandAnimation = owner.Add<AnimationCommandController>();

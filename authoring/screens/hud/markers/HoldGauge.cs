@@ -25,7 +25,9 @@ sealed class HoldGauge : IContent
             return;
         var angle = MathF.Tau * step / Steps - MathF.PI / 2;
         var (x, y) = (64 + 50 * MathF.Cos(angle), 64 + 50 * MathF.Sin(angle));
-        canvas.Stroke(step == Steps ? "M64 14 A50 50 0 1 1 63.9 14 Z" : FormattableString.Invariant($"M64 14 A50 50 0 {(step * 2 > Steps ? 1 : 0)} 1 {x:0.0} {y:0.0}"), Style.Go.Top, 14);
+        canvas.Stroke(step == Steps
+            ? "M64 14 A50 50 0 1 1 63.9 14 Z"
+            : FormattableString.Invariant($"M64 14 A50 50 0 {(step * 2 > Steps ? 1 : 0)} 1 {x:0.0} {y:0.0}"), Style.Go.Top, 14);
     });
 
     public static SceneObject Make()

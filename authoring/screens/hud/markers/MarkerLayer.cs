@@ -69,7 +69,8 @@ sealed class MarkerLayer : IContent
         manager.rentRootTrans.Owner.Add<Canvas>();
         manager.poolRootTrans = layer.Box("Pool", Place.Fill()).RectTransform;
         manager.poolRootTrans.Owner.SetActive(false);
-        manager.templates = [.. Kinds.Keys.Select(static kind => new WorldSpaceUIManager.MarkerData { Type = kind, Template = ContentBuild.Get<Template>(PathOf(kind)) })];
+        manager.templates = [.. Kinds.Keys.Select(
+            static kind => new WorldSpaceUIManager.MarkerData { Type = kind, Template = ContentBuild.Get<Template>(PathOf(kind)) })];
         return manager;
     }
 }

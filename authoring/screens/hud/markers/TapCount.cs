@@ -16,11 +16,16 @@ static class TapCount
         body.Tag("body");
         marker.fontDatas = [.. Looks.Select(look => new UIFieldSpawnTapCount.FontData
         {
-            MinCount = look.Above, TextCount = body.Text($"Above{look.Above}", Place.Center(0, 0, 260, 130), "", (Style.Title with { Size = look.Size, Wrap = false }).Centered().Outlined(Color.White), look.Color),
+            MinCount = look.Above, TextCount = body.Text(
+                $"Above{look.Above}", Place.Center(0, 0, 260, 130), "",
+                (Style.Title with { Size = look.Size, Wrap = false }).Centered().Outlined(Color.White), look.Color),
         })];
         marker.sequencePlayer = top.Add<SimpleTweenSequencePlayer>();
         marker.sequencePlayer.isPlayOnEnable = false;
-        marker.sequencePlayer.list = [Moves.Of("count", new TweenDataScale { TargetTag = "body", Curve = Moves.Through((0, 0.7f), (0.08f, 1.3f), (0.2f, 1)) })];
+        marker.sequencePlayer.list =
+        [
+            Moves.Of("count", new TweenDataScale { TargetTag = "body", Curve = Moves.Through((0, 0.7f), (0.08f, 1.3f), (0.2f, 1)) }),
+        ];
         return top;
     }
 }

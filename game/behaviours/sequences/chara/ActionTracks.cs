@@ -7,7 +7,10 @@ namespace Mewkin2.Sequences.Chara;
 [Name("ActionTrack"), ParentBehaviour(typeof(CharaSequence)), ChildBehaviour(typeof(UniversalActionKey))]
 public sealed class UniversalSelfActionTrack : UniversalActionTrackBase;
 
-/// <summary>Steps in the script of somebody else, the one that runs when the sequence is prepared. Where nobody has that part, the rest of the show goes on.</summary>
+/// <summary>
+/// Steps in the script of somebody else, the one that runs when the sequence is prepared.
+/// Where nobody has that part, the rest of the show goes on.
+/// </summary>
 public abstract class OtherCharaActionTrack : UniversalActionTrackBase
 {
     public override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence)
@@ -32,5 +35,6 @@ public sealed class UniversalSlotCharaActionTrack : OtherCharaActionTrack
 
     public int SlotId { get => slotId; set => slotId = value; }
 
-    protected override CharaBase? FindChara(Blackboard blackboard) => blackboard.Get<IPlayableHolder>(BlackboardKey.PlayableHolder)?.GetCharaBySlot(slotId);
+    protected override CharaBase? FindChara(Blackboard blackboard)
+        => blackboard.Get<IPlayableHolder>(BlackboardKey.PlayableHolder)?.GetCharaBySlot(slotId);
 }

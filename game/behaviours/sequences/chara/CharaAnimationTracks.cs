@@ -89,5 +89,6 @@ public sealed class PlayableSlotCharaAnimationTrack : PlayableCharaAnimationTrac
 
     public int SlotId { get => slotId; set => slotId = value; }
 
-    protected override CharaBase? GetChara(Blackboard blackboard) => blackboard.Get<IPlayableHolder>(BlackboardKey.PlayableHolder)?.GetCharaBySlot(slotId);
+    protected override CharaBase? GetChara(Blackboard blackboard)
+        => blackboard.Get<IPlayableHolder>(BlackboardKey.PlayableHolder)?.GetCharaBySlot(slotId);
 }

@@ -32,7 +32,8 @@ public sealed class SelfEventClipTrack : EventClipTrackBase
 [Name("お客/EventClipTrack"), ParentBehaviour(typeof(CharaSequence)), ChildBehaviour(typeof(EventClip))]
 public sealed class CustomerEventClipTrack : EventClipTrackBase
 {
-    protected override Blackboard? GetBlackboard(Vorneth.VisualScripting.Context context) => BlackboardOf(context.Blackboard.Get<WorkTransaction>(BlackboardKey.Transaction)?.Customer);
+    protected override Blackboard? GetBlackboard(Vorneth.VisualScripting.Context context)
+        => BlackboardOf(context.Blackboard.Get<WorkTransaction>(BlackboardKey.Transaction)?.Customer);
 }
 
 [Name("キャラスロット/EventClipTrack"), ParentBehaviour(typeof(CharaSequence)), ChildBehaviour(typeof(EventClip))]
@@ -42,7 +43,8 @@ public sealed class SlotCharaEventClipTrack : EventClipTrackBase
 
     public int SlotId { get => slotId; set => slotId = value; }
 
-    protected override Blackboard? GetBlackboard(Vorneth.VisualScripting.Context context) => BlackboardOf(context.Blackboard.Get<IPlayableHolder>(BlackboardKey.PlayableHolder)?.GetCharaBySlot(slotId));
+    protected override Blackboard? GetBlackboard(Vorneth.VisualScripting.Context context)
+        => BlackboardOf(context.Blackboard.Get<IPlayableHolder>(BlackboardKey.PlayableHolder)?.GetCharaBySlot(slotId));
 }
 
 /// <summary>Moves or turns the track's character. Its settings may come from the blackboard of the sequence.</summary>

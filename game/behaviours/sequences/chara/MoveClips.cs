@@ -22,7 +22,8 @@ public sealed class MoveRelativePosClip : EventClip
         m_GoalPos = m_StartPos + way;
     }
 
-    protected override void Move(CharaBase chara, float share) => chara.CachedTransform.Position = Vector3.Lerp(m_StartPos, m_GoalPos, share);
+    protected override void Move(CharaBase chara, float share)
+        => chara.CachedTransform.Position = Vector3.Lerp(m_StartPos, m_GoalPos, share);
     protected override void End(CharaBase chara) => chara.CachedTransform.Position = m_GoalPos;
 }
 
@@ -46,7 +47,8 @@ public sealed class MoveToTransformClip : EventClip
     protected override void Move(CharaBase chara, float share)
     {
         if (m_GoalPos.IsAlive())
-            (chara.CachedTransform.Position, chara.CachedTransform.Rotation) = (Vector3.Lerp(m_StartPos, m_GoalPos.Position, share), Quaternion.Slerp(m_StartRotation, m_GoalPos.Rotation, share));
+            (chara.CachedTransform.Position, chara.CachedTransform.Rotation) =
+                (Vector3.Lerp(m_StartPos, m_GoalPos.Position, share), Quaternion.Slerp(m_StartRotation, m_GoalPos.Rotation, share));
     }
 
     protected override void End(CharaBase chara) => Move(chara, 1f);

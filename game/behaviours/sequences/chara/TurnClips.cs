@@ -17,7 +17,8 @@ public abstract class TurnClip : EventClip
         m_EndForward = FlatTurn.Flat(FindForward(chara, m_StartForward) ?? m_StartForward);
     }
 
-    protected sealed override void Move(CharaBase chara, float share) => FlatTurn.Turn(chara.CachedTransform, m_StartForward, m_EndForward, share);
+    protected sealed override void Move(CharaBase chara, float share)
+        => FlatTurn.Turn(chara.CachedTransform, m_StartForward, m_EndForward, share);
     protected override void End(CharaBase chara) => chara.MoveControl.RotationToPosition(chara.CachedTransform.Position + m_EndForward);
 }
 
@@ -57,5 +58,6 @@ public sealed class RotateDegreeClip : TurnClip
 
     ParameterBinding<float> m_Degree = "Degree";
 
-    protected override Vector3? FindForward(CharaBase chara, Vector3 startForward) => Vector3.Transform(startForward, Angles.FromEuler(0, m_Degree.Resolve(this), 0));
+    protected override Vector3? FindForward(CharaBase chara, Vector3 startForward)
+        => Vector3.Transform(startForward, Angles.FromEuler(0, m_Degree.Resolve(this), 0));
 }

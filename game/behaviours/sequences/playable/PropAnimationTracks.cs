@@ -7,7 +7,8 @@ namespace Mewkin2.Sequences.Playable;
 /// <summary>Animates something that the character of the sequence has to do with.</summary>
 public abstract class PropAnimationTrack : PlayableAnimationTrackBase
 {
-    protected sealed override Animator? InitAndGetAnimator() => FindAnimator(((CharaSequence)PlayableSequence).VisualScriptingContext!.Blackboard);
+    protected sealed override Animator? InitAndGetAnimator()
+        => FindAnimator(((CharaSequence)PlayableSequence).VisualScriptingContext!.Blackboard);
 
     protected abstract Animator? FindAnimator(Blackboard blackboard);
 }
@@ -37,7 +38,8 @@ public sealed class CommunicationAnimationTrack : PropAnimationTrack
 {
     [field: Saved] public int Slot { get; set; }
 
-    protected override Animator? FindAnimator(Blackboard blackboard) => (blackboard.Get<CharaBase>(BlackboardKey.Self) as MewkinBase)?.StateCommunication?.Deco?.Playable?.GetCharaBySlot(Slot)?.Animator;
+    protected override Animator? FindAnimator(Blackboard blackboard)
+        => (blackboard.Get<CharaBase>(BlackboardKey.Self) as MewkinBase)?.StateCommunication?.Deco?.Playable?.GetCharaBySlot(Slot)?.Animator;
 }
 
 [Name("クリップ再生")]
@@ -51,7 +53,8 @@ public sealed class HoldObjectAnimationTrack : PropAnimationTrack
 
     public CharaBase.JointType JointType { get => jointType; set => jointType = value; }
 
-    protected override Animator? FindAnimator(Blackboard blackboard) => blackboard.Get<CharaBase>(BlackboardKey.Self)!.FindHoldingObject(jointType)?.Owner.Find<Animator>(inactive: true);
+    protected override Animator? FindAnimator(Blackboard blackboard)
+        => blackboard.Get<CharaBase>(BlackboardKey.Self)!.FindHoldingObject(jointType)?.Owner.Find<Animator>(inactive: true);
 }
 
 [Name("クリップ再生")]
@@ -65,5 +68,6 @@ public sealed class PlayableTargetAnimationTrack : PropAnimationTrack
 
     public int TargetId { get => targetId; set => targetId = value; }
 
-    protected override Animator? FindAnimator(Blackboard blackboard) => blackboard.Get<IPlayableHolder>(BlackboardKey.PlayableHolder)!.GetAnimator(targetId);
+    protected override Animator? FindAnimator(Blackboard blackboard)
+        => blackboard.Get<IPlayableHolder>(BlackboardKey.PlayableHolder)!.GetAnimator(targetId);
 }

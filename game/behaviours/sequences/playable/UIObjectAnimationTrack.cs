@@ -31,7 +31,8 @@ public sealed class UIObjectAnimationTrack : PropAnimationTrack
     public StackerType StackerType { get => stackerType; set => stackerType = value; }
     public string Key { get => key; set => key = value; }
 
-    protected override Animator? FindAnimator(Blackboard blackboard) => (FindStacker()?.Peek as IUIObjectAnimationTrack)?.GetUIObjectAnimator(key);
+    protected override Animator? FindAnimator(Blackboard blackboard)
+        => (FindStacker()?.Peek as IUIObjectAnimationTrack)?.GetUIObjectAnimator(key);
 
     UIStacker? FindStacker() => stackerType switch
     {

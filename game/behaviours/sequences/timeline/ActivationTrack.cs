@@ -10,7 +10,8 @@ public abstract class TimelineKey<T> : TimelineKeyBase where T : TrackBehaviour
 {
     protected T? Track { get; private set; }
 
-    public sealed override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence, TrackBehaviour? track) => Track = track as T;
+    public sealed override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence, TrackBehaviour? track)
+        => Track = track as T;
 
     public sealed override void OnFire()
     {

@@ -4,7 +4,8 @@ namespace Mewkin2.Sequences.Timeline;
 
 /// <summary>Calls the show's own object.</summary>
 [Name("CallFunctionTrack"), ParentBehaviour(typeof(TimelineSequence))]
-[ChildBehaviour(typeof(TimelineCallFunctionKey)), ChildBehaviour(typeof(TimelineCallFunctionKey_PlayEffect)), ChildBehaviour(typeof(TimelineCallFunctionKey_PlaySE))]
+[ChildBehaviour(typeof(TimelineCallFunctionKey)), ChildBehaviour(typeof(TimelineCallFunctionKey_PlayEffect)),
+ChildBehaviour(typeof(TimelineCallFunctionKey_PlaySE))]
 public sealed class TimelineCallFunctionTrack : TrackBehaviour
 {
     [Saved, Binding(typeof(SceneObject)), Convert] Binding sceneObjectBinding;
@@ -12,7 +13,8 @@ public sealed class TimelineCallFunctionTrack : TrackBehaviour
     public Binding SceneObjectBinding { get => sceneObjectBinding; set => sceneObjectBinding = value; }
     [field: NotSaved] public ITimelineCallFunction? Target { get; set; }
 
-    public override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence) => Target = resolver.Resolve<SceneObject>(sceneObjectBinding)?.Get<ITimelineCallFunction>();
+    public override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence)
+        => Target = resolver.Resolve<SceneObject>(sceneObjectBinding)?.Get<ITimelineCallFunction>();
 }
 
 [Name("CallFunction")]
@@ -54,7 +56,9 @@ public sealed class TimelineCallFunctionKey_PlayEffect : TimelineKey<TimelineCal
         var made = effect.Instantiate(target.Transform);
         made.SetActive(true);
         var particles = made.GetOrAdd<ParticleEffect>();
-        (made.Transform.LocalPosition, made.Transform.LocalRotation, made.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        made.Transform.LocalPosition = Vector3.Zero;
+        made.Transform.LocalRotation = Quaternion.Identity;
+        made.Transform.LocalScale = Vector3.One;
         particles.Play(made.DestroyNow);
     }
 
@@ -63,7 +67,8 @@ public sealed class TimelineCallFunctionKey_PlayEffect : TimelineKey<TimelineCal
     {
         var (nearest, least) = (-1, float.MaxValue);
         foreach (var park in FieldManager.Here?.GetParkAll() ?? [])
-            if (park.Grid.GetNearByPositionAll(position, new Vector2Int(1, 1), 1) is { } cell && Vector3.Distance(cell.WorldPos, position) is var distance && distance < least)
+            if (park.Grid.GetNearByPositionAll(position, new Vector2Int(1, 1), 1) is { } cell
+                && Vector3.Distance(cell.WorldPos, position) is var distance && distance < least)
                 (nearest, least) = (park.ParkId, distance);
         return nearest;
     }
@@ -87,6 +92,8 @@ public sealed class TimelineCallFunctionKey_PlaySE : TimelineKey<TimelineCallFun
         if (!isSpatial)
             SoundManager.I.SE.Play(se);
         else if (track.Target?.gameObject is { IsGone: false } show)
-            SoundManager.I.SE.PlayPosition(se, (useTarget && targetName != "" ? show.FindByName(targetName) ?? show : show).Transform.Position, default).Forget();
+            SoundManager.I.SE.PlayPosition(
+                se, (useTarget && targetName != "" ? show.FindByName(targetName) ?? show : show).Transform.Position,
+                default).Forget();
     }
 }

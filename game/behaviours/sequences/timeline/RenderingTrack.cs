@@ -5,7 +5,8 @@ namespace Mewkin2.Sequences.Timeline;
 
 /// <summary>Shows, hides and fades an object with all below it, while its scripts live on.</summary>
 [Name("RenderingTrack"), ParentBehaviour(typeof(TimelineSequence)), ChildBehaviour(typeof(TimelineRenderingChangeAlphaClip))]
-[ChildBehaviour(typeof(TimelineRenderingEnableKey)), ChildBehaviour(typeof(TimelineRenderingDisableKey)), ChildBehaviour(typeof(TimelineRenderingToggleKey))]
+[ChildBehaviour(typeof(TimelineRenderingEnableKey)), ChildBehaviour(typeof(TimelineRenderingDisableKey)),
+ChildBehaviour(typeof(TimelineRenderingToggleKey))]
 public sealed class TimelineRenderingTrack : TrackBehaviour
 {
     const string DitherKeyword = "ENABLE_DITHER";
@@ -89,7 +90,8 @@ public sealed class TimelineRenderingChangeAlphaClip : ClipBehaviour
 
     public float TotalTime => EndTime - StartTime;
 
-    public override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence, TrackBehaviour? track) => this.track = track as TimelineRenderingTrack;
+    public override void OnCreate(BindingResolver resolver, SequenceBehaviour? sequence, TrackBehaviour? track)
+        => this.track = track as TimelineRenderingTrack;
     public override void OnProgress(float fromTime, float toTime) => OnSetTime(toTime);
 
     public override void OnSetTime(float time)

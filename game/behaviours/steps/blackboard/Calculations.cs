@@ -177,7 +177,9 @@ public sealed class StringFormatImpl : InstantAction<StringFormat>
         Span<char> room = stackalloc char[UsualLength];
         if (!room.TryWrite(CultureInfo.InvariantCulture, format, out var length, values))
             return string.Format(CultureInfo.InvariantCulture, format, values);
-        return said.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(room[..length], out var text) ? text : Keep(room[..length].ToString());
+        return said.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(room[..length], out var text)
+            ? text
+            : Keep(room[..length].ToString());
     }
 
     static string Keep(string text) => said.GetOrAdd(text, text);

@@ -91,5 +91,6 @@ public sealed class SetAnimationTrigger : AnimatorParameterParam
 
 public sealed class SetAnimationTriggerImpl : AnimatorParameterAction<SetAnimationTrigger>
 {
-    protected override void Set(Engine.Animation.Animator animator, string name) => animator.SetTrigger(Engine.Animation.Animator.Hash(name));
+    protected override void Set(Engine.Animation.Animator animator, string name)
+        => animator.SetTrigger(Engine.Animation.Animator.Hash(name));
 }

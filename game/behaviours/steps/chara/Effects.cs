@@ -52,7 +52,9 @@ public sealed class PlayEffectImpl : InstantMewkinAction<PlayEffect>
         if (Make(mewkin) is not { } effect)
             return;
         var place = effect.Transform;
-        place.SetParent(m_RootType.Resolve(this) == PlayEffect.RootType.HeadJoint ? mewkin.Model.HeadJoint : mewkin.CachedTransform, keepWorld: false);
+        place.SetParent(
+            m_RootType.Resolve(this) == PlayEffect.RootType.HeadJoint ? mewkin.Model.HeadJoint : mewkin.CachedTransform,
+            keepWorld: false);
         (place.LocalPosition, place.LocalRotation, place.LocalScale) = (m_Offset.Resolve(this), Quaternion.Identity, m_Scale.Resolve(this));
         if (m_Facility.Resolve(this) is { } facility)
             effect.Owner.Get<RendererVanisher>()?.LinkedObjectBase = facility;

@@ -94,7 +94,8 @@ public sealed class RandomActionImpl : LastingMewkinAction<RandomAction>
 
     public RandomActionImpl() => terminate = Terminate;
 
-    protected override void OnBegin(MewkinBase mewkin) => mewkin.StartRandomAction(m_Probability.Resolve(this), m_Personality.Resolve(this), WhileRunning(terminate));
+    protected override void OnBegin(MewkinBase mewkin)
+        => mewkin.StartRandomAction(m_Probability.Resolve(this), m_Personality.Resolve(this), WhileRunning(terminate));
 }
 
 [UniversalAction(PathPrefix.Chara + "自由行動/近くの自由なミュウキンの確認"), Desc("半径内に自由なミュウキンがいるかどうかを書き込みます。")]

@@ -53,7 +53,8 @@ public sealed class FindFriendImpl : InstantMewkinAction<FindFriend>
 
     /// <summary>Whoever has a place of its own is no company.</summary>
     internal static bool HasTime(MewkinBase mewkin, CharaBase? except)
-        => mewkin != except && mewkin.IsAvailable && mewkin is { IsShow: true, IsRandomAction: false } and not UniqueNPC { isFreeAction: false };
+        => mewkin != except && mewkin.IsAvailable
+            && mewkin is { IsShow: true, IsRandomAction: false } and not UniqueNPC { isFreeAction: false };
 }
 
 [UniversalAction(PathPrefix.RandomAction + "友達に伝える"), Desc("Targetの自由行動にイベントを送ります。相手のTargetは本人になります。")]
@@ -128,7 +129,8 @@ public sealed class TellAroundImpl : CharaAction<TellAround>, ISequenceAction
 
     protected override void OnUpdate()
     {
-        if ((Self.OrNull()?.CachedTransform ?? Blackboard.Get<PlayableHolder>(BlackboardKey.PlayableHolder).OrNull()?.CachedTransform) is { } here)
+        if ((Self.OrNull()?.CachedTransform
+            ?? Blackboard.Get<PlayableHolder>(BlackboardKey.PlayableHolder).OrNull()?.CachedTransform) is { } here)
         {
             FindAround(here.Position, m_Radius.Resolve(this));
             var most = m_Most.Resolve(this);
@@ -143,7 +145,8 @@ public sealed class TellAroundImpl : CharaAction<TellAround>, ISequenceAction
     void FindAround(Vector3 here, float radius)
     {
         foreach (var other in ServiceLocator<ICharaManager>.Instance.Mewkins)
-            if (FindFriendImpl.HasTime(other, Self) && Vector3.DistanceSquared(here, other.CachedTransform.Position) is var distance && distance < radius * radius)
+            if (FindFriendImpl.HasTime(other, Self)
+                && Vector3.DistanceSquared(here, other.CachedTransform.Position) is var distance && distance < radius * radius)
                 around.Add((distance, other));
         around.Sort(nearestFirst);
     }

@@ -21,7 +21,12 @@ public sealed class GreetImpl : InstantMewkinAction<Greet>
 {
     const int SpeakPercent = 45, FittingPercent = 50;
 
-    ParameterBinding<string[]> m_Always = "Always", m_Morning = "Morning", m_Noon = "Noon", m_Evening = "Evening", m_Night = "Night", m_Missed = "Missed";
+    ParameterBinding<string[]> m_Always = "Always",
+        m_Morning = "Morning",
+        m_Noon = "Noon",
+        m_Evening = "Evening",
+        m_Night = "Night",
+        m_Missed = "Missed";
     ParameterBinding<float> m_Duration = "Duration";
 
     protected override void Act(MewkinBase mewkin)

@@ -17,7 +17,8 @@ namespace Mewkin2.VisualScripting.Chara
         ParameterBinding<string> m_StateName = "StateName";
         ParameterBinding<string> m_LayerName = "LayerName";
 
-        protected override void Act(CharaBase self, Mewkin2.HoldObject held, CharaBase.JointType joint) => held.PlayAnimatorState(m_StateName.Resolve(this) ?? "", m_LayerName.Resolve(this) ?? "");
+        protected override void Act(CharaBase self, Mewkin2.HoldObject held, CharaBase.JointType joint)
+            => held.PlayAnimatorState(m_StateName.Resolve(this) ?? "", m_LayerName.Resolve(this) ?? "");
     }
 
     /// <summary>Sets something that the transitions of the held object's animator look at.</summary>
@@ -32,7 +33,8 @@ namespace Mewkin2.VisualScripting.Chara
     {
         ParameterBinding<string> m_ParamName = "ParamName";
 
-        protected sealed override void Act(CharaBase self, Mewkin2.HoldObject held, CharaBase.JointType joint) => Set(held, m_ParamName.Resolve(this) ?? "");
+        protected sealed override void Act(CharaBase self, Mewkin2.HoldObject held, CharaBase.JointType joint)
+            => Set(held, m_ParamName.Resolve(this) ?? "");
         protected abstract void Set(Mewkin2.HoldObject held, string name);
     }
 
@@ -118,6 +120,7 @@ namespace Mewkin2.VisualScripting.HoldObjectScipt
     {
         ParameterBinding<AnimationController> m_Controller = "Controller";
 
-        protected override void Act(CharaBase self, Mewkin2.HoldObject held, CharaBase.JointType joint) => held.ChangeAnimationController(m_Controller.Resolve(this));
+        protected override void Act(CharaBase self, Mewkin2.HoldObject held, CharaBase.JointType joint)
+            => held.ChangeAnimationController(m_Controller.Resolve(this));
     }
 }

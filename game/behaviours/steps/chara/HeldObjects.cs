@@ -98,7 +98,8 @@ public sealed class ResetTransformHoldingObject : HeldObjectParam
 
 public sealed class ResetTransformHoldingObjectImpl : HeldObjectAction<ResetTransformHoldingObject>
 {
-    protected override void Act(CharaBase self, Mewkin2.HoldObject held, CharaBase.JointType joint) => self.ResetTransformHoldingObject(joint);
+    protected override void Act(CharaBase self, Mewkin2.HoldObject held, CharaBase.JointType joint)
+        => self.ResetTransformHoldingObject(joint);
 }
 
 [UniversalAction(PathPrefix.Chara + "持ち物/返す"), Desc("持っている物を手放し、元に戻します。")]
@@ -135,7 +136,8 @@ public sealed class SetLifeTimeHoldingObjectImpl : HeldObjectAction<SetLifeTimeH
 {
     ParameterBinding<float> m_LifeTime = "LifeTime";
 
-    protected override void Act(CharaBase self, Mewkin2.HoldObject held, CharaBase.JointType joint) => held.SetLifeTime(m_LifeTime.Resolve(this));
+    protected override void Act(CharaBase self, Mewkin2.HoldObject held, CharaBase.JointType joint)
+        => held.SetLifeTime(m_LifeTime.Resolve(this));
 }
 
 [UniversalAction(PathPrefix.Chara + "持ち物/一部の表示切り替え"), Desc("持っている物の一部を表示、または非表示にします。")]

@@ -68,7 +68,9 @@ public sealed class LookAtCameraStartImpl : LookAction<LookAtCameraStart>
     ParameterBinding<int> m_Order = "Order";
 
     protected override Transform? FindTarget(MewkinBase mewkin)
-        => m_Type.Resolve(this) is var type && type == LookAtCameraStart.CameraType.AimTarget ? mewkin.AimTargetObj : Cameras.Find((int)type);
+        => m_Type.Resolve(this) is var type && type == LookAtCameraStart.CameraType.AimTarget
+            ? mewkin.AimTargetObj
+            : Cameras.Find((int)type);
 
     protected override void Look(CharaModelControl model, LookAtFeature.Data look, float duration)
     {
@@ -91,7 +93,8 @@ public sealed class LookAtCharaStartImpl : LookAction<LookAtCharaStart>
 {
     ParameterBinding<CharaBase> m_Target = "Target";
 
-    protected override Transform? FindTarget(MewkinBase mewkin) => m_Target.Resolve(this) is { IsGone: false } chara ? chara.Model.HeadJoint : null;
+    protected override Transform? FindTarget(MewkinBase mewkin)
+        => m_Target.Resolve(this) is { IsGone: false } chara ? chara.Model.HeadJoint : null;
 }
 
 [UniversalAction(PathPrefix.Chara + "視線/対象を見る"), Desc("指定の対象に視線を向けます。")]

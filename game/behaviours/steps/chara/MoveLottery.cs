@@ -12,7 +12,8 @@ public abstract class MoveLotteryParam : CharaActionParam
 /// The nearest suitable object takes what the others leave. Behaviours read the decision under their own key, and the
 /// place under "WaitPointInfo".
 /// </summary>
-public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> where TParam : MoveLotteryParam where TObject : ObjectBase, IGridObject
+public abstract class MoveLotteryAction<TParam, TObject> : CharaAction<TParam> where TParam : MoveLotteryParam
+    where TObject : ObjectBase, IGridObject
 {
     protected const int ToFreeLottery = 0;
     const string WaitPointInfo = "WaitPointInfo";
@@ -145,7 +146,8 @@ public sealed class LotteryMoveToFacilityImpl : MoveLotteryAction<LotteryMoveToF
     protected override List<FacilityControl> AllIn(ParkControl park) => park.FacilityList;
 
     /// <summary>Where nobody works, there is nothing to see.</summary>
-    protected override bool IsCanInvite(FacilityControl facility) => facility.Data?.GetAssignedSlotCount() is null or > 0 && facility.GetMewkinWaitPoint() is not null;
+    protected override bool IsCanInvite(FacilityControl facility)
+        => facility.Data?.GetAssignedSlotCount() is null or > 0 && facility.GetMewkinWaitPoint() is not null;
 
     protected override int EndLottery(FacilityControl drawn, MewkinBase? mewkin) => Reserve(drawn, mewkin) ? ToFacility : ToFreeLottery;
 }

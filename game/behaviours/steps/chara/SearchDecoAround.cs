@@ -43,7 +43,8 @@ public sealed class SearchDecoAroundImpl : CharaAction<SearchDecoAround>
         var (nearest, best) = ((DecoPlayable?)null, float.PositiveInfinity);
         foreach (var hit in hits.AsSpan(0, Cast.Sphere(here.Position, radius, here.Forward, 0f, hits)))
             if (Vector3.Distance(hit.Collider.Transform.Position, here.Position) is var distance && distance < best
-                && hit.Collider.Owner.Get<TapEventReceiver>() is not null && hit.Collider.Owner.FindInParents<DecoPlayable>() is { CanInvite: true } playable)
+                && hit.Collider.Owner.Get<TapEventReceiver>() is not null
+                && hit.Collider.Owner.FindInParents<DecoPlayable>() is { CanInvite: true } playable)
                 (nearest, best) = (playable, distance);
         return nearest;
     }

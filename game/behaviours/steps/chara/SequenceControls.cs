@@ -111,7 +111,8 @@ public sealed class StartLoopEndSequenceImpl : SequenceAction<StartLoopEndSequen
     State currentState;
     int currentCount;
 
-    protected override void OnPrepare(MewkinBase mewkin) => (currentState, currentCount, prevMewkinState) = (State.Init, m_LoopCount.Resolve(this), mewkin.CurrentState);
+    protected override void OnPrepare(MewkinBase mewkin)
+        => (currentState, currentCount, prevMewkinState) = (State.Init, m_LoopCount.Resolve(this), mewkin.CurrentState);
 
     protected override void OnBegin(MewkinBase mewkin)
     {

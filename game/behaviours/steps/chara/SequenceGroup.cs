@@ -21,5 +21,7 @@ public sealed class SequenceGroup : DataAsset
     public (Sequence? Sequence, bool IsLoop) GetRandom() => GetData(IsEmpty ? -1 : GlobalRandom.Range(0, sequenceDataList.Length));
 
     public (Sequence? Sequence, bool IsLoop) GetData(int index)
-        => !IsEmpty && index >= 0 && index < sequenceDataList.Length ? (sequenceDataList[index].sequence, sequenceDataList[index].IsLoop) : (null, false);
+        => !IsEmpty && index >= 0 && index < sequenceDataList.Length
+            ? (sequenceDataList[index].sequence, sequenceDataList[index].IsLoop)
+            : (null, false);
 }

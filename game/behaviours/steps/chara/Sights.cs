@@ -140,11 +140,13 @@ static class Sights
     /// <summary>Any free place in the middle of the picture, so that not all want the same.</summary>
     public static (MovePoint Point, Vector3 LookAt)? FindLimelight(MewkinBase mewkin, float radius)
     {
-        if (CameraManager.GetInstance()?.Control is not { } camera || !Utility.InDistance(mewkin.CachedTransform.Position, camera.LookAtPosition, radius))
+        if (CameraManager.GetInstance()?.Control is not { } camera
+            || !Utility.InDistance(mewkin.CachedTransform.Position, camera.LookAtPosition, radius))
             return null;
         var (found, count) = ((MovePoint?)null, 0);
         foreach (var point in FieldManager.I.Path.MovePoints)
-            if (Utility.InDistance(point.WorldPos, camera.LookAtPosition, LimelightReach) && point.HasRoomFor(mewkin) && GlobalRandom.Range(0, ++count) == 0)
+            if (Utility.InDistance(point.WorldPos, camera.LookAtPosition, LimelightReach) && point.HasRoomFor(mewkin)
+                && GlobalRandom.Range(0, ++count) == 0)
                 found = point;
         return found is null ? null : (found, camera.CachedTransform.Position);
     }

@@ -22,7 +22,9 @@ public abstract class SoundAction<T> : InstantMewkinAction<T> where T : SoundPar
     {
         if (!data.IsAlive() || !SoundManager.IsValid)
             return null;
-        var handler = isSpatial ? SoundManager.I.SE.Play(data, mewkin.Owner, option)?.LatestAudioHandler : SoundManager.I.SE.Play(data, option);
+        var handler = isSpatial
+            ? SoundManager.I.SE.Play(data, mewkin.Owner, option)?.LatestAudioHandler
+            : SoundManager.I.SE.Play(data, option);
         if (handler is null || !HasKey || mewkin.Blackboard is not { } blackboard)
             return handler;
         blackboard.Set(Key, handler);
@@ -37,7 +39,10 @@ public abstract class SoundAction<T> : InstantMewkinAction<T> where T : SoundPar
         return Play(mewkin, data, AudioSEController.DefaultOption, isSpatial);
     }
 
-    /// <summary>Says something in the Mewkin's own pitch. Each kind of voice has as many places in the set, one kind after the other.</summary>
+    /// <summary>
+    /// Says something in the Mewkin's own pitch. Each kind of voice has as many
+    /// places in the set, one kind after the other.
+    /// </summary>
     protected void Speak(MewkinBase mewkin, SESet? voices, bool isSpatial = true)
     {
         if (!voices.IsAlive())
@@ -115,7 +120,9 @@ public sealed class PlaySpatialRandomSE : SoundParam
 public sealed class PlaySpatialRandomSEImpl : SoundAction<PlaySpatialRandomSE>
 {
     protected override void Act(MewkinBase mewkin)
-        => PlayOnce(mewkin, Param.RandomSet is { IsGone: false, AudioDatas: { Length: > 0 } sounds } ? sounds[GlobalRandom.Range(0, sounds.Length)] : null);
+        => PlayOnce(
+            mewkin,
+            Param.RandomSet is { IsGone: false, AudioDatas: { Length: > 0 } sounds } ? sounds[GlobalRandom.Range(0, sounds.Length)] : null);
 }
 
 [UniversalAction(PathPrefix.Sound + "キャラSE/声を再生"), Desc("キャラの声をその位置で再生します。")]

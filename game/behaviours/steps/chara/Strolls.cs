@@ -43,7 +43,8 @@ public sealed class RandomWalkImpl : LastingMewkinAction<RandomWalk>, ISequenceA
         mewkin.StartRandomWalk(new RandomWalkBase.Param
         {
             MoveSpeed = m_Speed.Resolve(this), PathCount = GlobalRandom.Range(m_PathMin.Resolve(this), m_PathMax.Resolve(this) + 1),
-            IsFacingMewkinOrientation = m_IsFacingMewkinOrientation.Resolve(this), OnComplete = isImmediate ? null : WhileRunning(terminate),
+            IsFacingMewkinOrientation = m_IsFacingMewkinOrientation.Resolve(this),
+            OnComplete = isImmediate ? null : WhileRunning(terminate),
         });
         if (isImmediate)
             Terminate();
@@ -137,7 +138,13 @@ public sealed class RandomWalkWhileSequenceImpl : LastingMewkinAction<RandomWalk
         PlayLoop();
         // The walk may end within a later run.
         var end = WhileRunning(terminate);
-        mewkin.StartRandomWalk(new RandomWalkBase.Param { MoveSpeed = speed, PathCount = ManySteps, IsFacingMewkinOrientation = isFacingMewkinOrientation, OnComplete = end });
+        mewkin.StartRandomWalk(new RandomWalkBase.Param
+        {
+            MoveSpeed = speed,
+            PathCount = ManySteps,
+            IsFacingMewkinOrientation = isFacingMewkinOrientation,
+            OnComplete = end,
+        });
     }
 
     void PlayLoop()

@@ -88,7 +88,8 @@ public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam> whe
     /// <summary>The walk may end when it does something else already.</summary>
     void Arrive()
     {
-        if (Terminated || CurrentState != State.ToWaitPoint || Mewkin?.StateFree is not { } free || free != freeTime || free.MoveType != (int)MoveType)
+        if (Terminated || CurrentState != State.ToWaitPoint || Mewkin?.StateFree is not { } free || free != freeTime
+            || free.MoveType != (int)MoveType)
             return;
         if (!Target.IsAlive() || targetMovePoint is null)
         {
@@ -116,12 +117,13 @@ public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam> whe
     }
 
     bool CheckWait(MewkinBase mewkin)
-        => Target.IsAlive() && IsWorthIt(Target) && Target.IsWaitMewkin(mewkin) && Target.IsMewkinWaitPoint(targetMovePoint) && CurrentState switch
-        {
-            State.ToWaitPoint => targetMovePoint!.ReserveChara == mewkin,
-            State.Staying => targetMovePoint!.IsOn(mewkin) && IsStayingOn(mewkin),
-            _ => true,
-        };
+        => Target.IsAlive() && IsWorthIt(Target) && Target.IsWaitMewkin(mewkin) && Target.IsMewkinWaitPoint(targetMovePoint)
+            && CurrentState switch
+            {
+                State.ToWaitPoint => targetMovePoint!.ReserveChara == mewkin,
+                State.Staying => targetMovePoint!.IsOn(mewkin) && IsStayingOn(mewkin),
+                _ => true,
+            };
 
     protected sealed override void OnUpdate()
     {
@@ -141,7 +143,11 @@ public abstract class WaitPointAction<TParam, TObject> : CharaAction<TParam> whe
         if (Target.IsAlive())
             Target.RemoveWaitMewkin(mewkin);
         targetMovePoint?.ReserveEndGoal(mewkin);
-        (Mewkin, Target, targetMovePoint, freeTime, known) = (null, null, null, null, null);
+        Mewkin = null;
+        Target = null;
+        targetMovePoint = null;
+        freeTime = null;
+        known = null;
     }
 }
 
@@ -165,7 +171,8 @@ public sealed class RootingFacilityImpl : WaitPointAction<RootingFacility, Facil
 
     static bool PlayRootingSequence(MewkinBase mewkin)
     {
-        if (ServiceLocator<ICharaManager>.Instance?.Resource?.GetRandomRootingActionSequence() is not { } cheer || mewkin.Director is not { } director)
+        if (ServiceLocator<ICharaManager>.Instance?.Resource?.GetRandomRootingActionSequence() is not { } cheer
+            || mewkin.Director is not { } director)
             return false;
         director.Prepare(cheer, false);
         director.Play(cheer);

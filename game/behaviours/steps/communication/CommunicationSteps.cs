@@ -48,7 +48,8 @@ public sealed class StartCommunicationImpl : CommunicationAction<StartCommunicat
             Terminate();
             return;
         }
-        (self.Meeting.SpecialActionPercent, self.Meeting.CommonActionPercent) = (m_SpecialPercent.Resolve(this), m_CommonActionPercent.Resolve(this));
+        self.Meeting.SpecialActionPercent = m_SpecialPercent.Resolve(this);
+        self.Meeting.CommonActionPercent = m_CommonActionPercent.Resolve(this);
         self.StartCommunication(self.Meeting);
     }
 

@@ -80,7 +80,8 @@ public sealed class CheckWorkeStateImpl : FacilityCharaCondition<CheckWorkeState
 {
     ParameterBinding<StateWork.State> m_WorkerState = "WorkerState";
 
-    protected override bool GetCondition() => Self is PlayerMewkin { StateWork: { } work } && work.CurrentWorkState == m_WorkerState.Resolve(this);
+    protected override bool GetCondition()
+        => Self is PlayerMewkin { StateWork: { } work } && work.CurrentWorkState == m_WorkerState.Resolve(this);
 }
 
 [UniversalCondition(PathPrefix.FacilityChara + "衣装アクションがあるかどうか"), Desc("施設の衣装を着ているかどうか")]
@@ -92,5 +93,6 @@ public sealed class IsExistClothAction : FacilityCharaConditionParam
 public sealed class IsExistClothActionImpl : FacilityCharaCondition<IsExistClothAction>
 {
     protected override bool GetCondition()
-        => Self is PlayerMewkin mewkin && Facility is FacilityControl { Data.Facility.FacilityCharaModelSeriesId: var series } && Net.FacilityCharaModelSeries.IsExistClothAction(series, mewkin);
+        => Self is PlayerMewkin mewkin && Facility is FacilityControl { Data.Facility.FacilityCharaModelSeriesId: var series }
+            && Net.FacilityCharaModelSeries.IsExistClothAction(series, mewkin);
 }

@@ -26,7 +26,9 @@ public sealed class FacilityLoopCreateActionImpl : FacilityAction<FacilityLoopCr
     }
 }
 
-/// <summary>Something with the product that a point of the line has told of. Others of its kind are left alone, and their key stays.</summary>
+/// <summary>
+/// Something with the product that a point of the line has told of. Others of its kind are left alone, and their key stays.
+/// </summary>
 public abstract class ProductAction<T> : FacilityAction<T> where T : FacilityActionParam
 {
     protected abstract string Key { get; }
@@ -100,7 +102,8 @@ public sealed class FacilityLoopVisibleActionImpl : ProductAction<FacilityLoopVi
     protected override string Key => m_BlackboardKey.Resolve(this) ?? "";
     protected override bool NeedRemove => m_NeedRemove.Resolve(this);
     protected override bool Fits(Product product) => m_ProductId.Resolve(this) is var wanted && (wanted < 0 || wanted == product.ProductId);
-    protected override void Act(Product product) => product.Visible(m_EffectType.Resolve(this), m_EffectTime.Resolve(this), m_Delay.Resolve(this), m_Slot.Resolve(this));
+    protected override void Act(Product product)
+        => product.Visible(m_EffectType.Resolve(this), m_EffectTime.Resolve(this), m_Delay.Resolve(this), m_Slot.Resolve(this));
 }
 
 [UniversalAction(PathPrefix.Facility + "製品ライン/製品を終える"), Desc("届いた製品を消します。")]

@@ -22,7 +22,8 @@ public sealed class IsFacilityEndTimeImpl : FacilityCondition<IsFacilityEndTime>
         time = m_Time.Resolve(this);
     }
 
-    protected override bool GetCondition() => Facility is not { IsWorking: true, Data: { } data } || data.EndAt - ServerDataManager.I.Time.CurrentUnixTime <= time;
+    protected override bool GetCondition()
+        => Facility is not { IsWorking: true, Data: { } data } || data.EndAt - ServerDataManager.I.Time.CurrentUnixTime <= time;
 }
 
 [UniversalCondition(PathPrefix.Facility + "釣りの終わりが近いかどうか"), Desc("自分のスロットの釣りの終わりまで、指定の秒数以内かどうか")]
@@ -52,6 +53,7 @@ public sealed class IsFishingEndTimeImpl : FacilityCondition<IsFishingEndTime>
     {
         if (Facility is not { IsWorking: true, Data: { } data })
             return true;
-        return data.GetCreation(m_Slot.Get(this)) is { } creation && creation.CreationEndAt - ServerDataManager.I.Time.CurrentUnixTime <= time;
+        return data.GetCreation(m_Slot.Get(this)) is { } creation
+            && creation.CreationEndAt - ServerDataManager.I.Time.CurrentUnixTime <= time;
     }
 }

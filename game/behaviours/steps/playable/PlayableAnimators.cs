@@ -54,7 +54,8 @@ public sealed class SetAnimationBoolImpl : PlayableAnimatorValue<SetAnimationBoo
 {
     ParameterBinding<bool> m_Value = "Value";
 
-    protected override void Act(IPlayableHolder holder, int animatorNo) => holder.SetAnimatorBool(animatorNo, ParamName, m_Value.Resolve(this));
+    protected override void Act(IPlayableHolder holder, int animatorNo)
+        => holder.SetAnimatorBool(animatorNo, ParamName, m_Value.Resolve(this));
 }
 
 [UniversalAction(PathPrefix.Playable + "モーション/Intの設定"), Desc("アニメーターのIntパラメーターを設定します。")]
@@ -69,7 +70,8 @@ public sealed class SetAnimationIntImpl : PlayableAnimatorValue<SetAnimationInt>
 {
     ParameterBinding<int> m_Value = "Value";
 
-    protected override void Act(IPlayableHolder holder, int animatorNo) => holder.SetAnimatorInt(animatorNo, ParamName, m_Value.Resolve(this));
+    protected override void Act(IPlayableHolder holder, int animatorNo)
+        => holder.SetAnimatorInt(animatorNo, ParamName, m_Value.Resolve(this));
 }
 
 [UniversalAction(PathPrefix.Playable + "モーション/Floatの設定"), Desc("アニメーターのFloatパラメーターを設定します。")]
@@ -84,7 +86,8 @@ public sealed class SetAnimationFloatImpl : PlayableAnimatorValue<SetAnimationFl
 {
     ParameterBinding<float> m_Value = "Value";
 
-    protected override void Act(IPlayableHolder holder, int animatorNo) => holder.SetAnimatorFloat(animatorNo, ParamName, m_Value.Resolve(this));
+    protected override void Act(IPlayableHolder holder, int animatorNo)
+        => holder.SetAnimatorFloat(animatorNo, ParamName, m_Value.Resolve(this));
 }
 
 [UniversalAction(PathPrefix.Playable + "モーション/Triggerの設定"), Desc("アニメーターのTriggerを引きます。")]

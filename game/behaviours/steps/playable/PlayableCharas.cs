@@ -68,7 +68,8 @@ public sealed class RestoreNotHoldHoldingObjectImpl : InstantPlayableAction<Rest
     ParameterBinding<int> m_ObjectNo = "ObjectNo";
     ParameterBinding<float> m_LifeTime = "LifeTime";
 
-    protected override void Act(IPlayableHolder holder) => holder.GetHoldObject(m_ObjectNo.Resolve(this))?.SetLifeTime(m_LifeTime.Resolve(this));
+    protected override void Act(IPlayableHolder holder)
+        => holder.GetHoldObject(m_ObjectNo.Resolve(this))?.SetLifeTime(m_LifeTime.Resolve(this));
 }
 
 [UniversalCondition(PathPrefix.Playable + "動作中かどうか"), Desc("デコ施設が動作中かどうか")]

@@ -14,7 +14,8 @@ public sealed class IsOpenedImpl : PlayableCondition<IsOpened>
 {
     ParameterBinding<int> m_Index = "Index";
 
-    protected override bool GetCondition() => Holder is FacilityPlayable { Facility.m_doorControl: { } doors } && doors.IsOpened(m_Index.Resolve(this));
+    protected override bool GetCondition()
+        => Holder is FacilityPlayable { Facility.m_doorControl: { } doors } && doors.IsOpened(m_Index.Resolve(this));
 }
 
 [UniversalAction(PathPrefix.Playable + "ドア/開閉"), Desc("施設のドアを開け閉めします。")]

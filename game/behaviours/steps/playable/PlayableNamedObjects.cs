@@ -18,7 +18,8 @@ public sealed class ChangeVisibleImpl : InstantPlayableAction<ChangeVisible>
     ParameterBinding<string> m_Key = "Key";
     ParameterBinding<bool> m_IsVisible = "IsVisible";
 
-    protected override void Act(IPlayableHolder holder) => holder.GetObject(m_Key.Resolve(this) ?? "")?.SetActiveCheck(m_IsVisible.Resolve(this));
+    protected override void Act(IPlayableHolder holder)
+        => holder.GetObject(m_Key.Resolve(this) ?? "")?.SetActiveCheck(m_IsVisible.Resolve(this));
 }
 
 [UniversalAction(PathPrefix.Playable + "オブジェクト/透け具合の変更"), Desc("名前の付いたオブジェクトの透け具合を変更します。")]
@@ -48,7 +49,8 @@ public sealed class OverrideVanishImpl : PlayableAction<OverrideVanish>, ISequen
     }
 
     void ISequenceAction.OnFire() => Begin();
-    void ITimelineAction.OnFire(SceneObject? target) => Fade(Blackboard.Get<SceneObject>(m_Key.Resolve(this) ?? ""), target?.Get<ObjectBase>());
+    void ITimelineAction.OnFire(SceneObject? target)
+        => Fade(Blackboard.Get<SceneObject>(m_Key.Resolve(this) ?? ""), target?.Get<ObjectBase>());
 
     protected override void OnUpdate()
     {
@@ -111,7 +113,8 @@ public sealed class PlayEffectImpl : TimelineAction<PlayEffect>
 {
     protected override void OnUpdate()
     {
-        if (BindingHolder is { } bindings && Param.gameObjectBinding is var binding && bindings.Find(typeof(ParticleEffect), binding.Key, binding.Index) is ParticleEffect { IsGone: false } effect)
+        if (BindingHolder is { } bindings && Param.gameObjectBinding is var binding
+            && bindings.Find(typeof(ParticleEffect), binding.Key, binding.Index) is ParticleEffect { IsGone: false } effect)
             effect.Play();
         Terminate();
     }

@@ -27,7 +27,8 @@ public sealed class PlaySequenceImpl : PlayableAction<PlaySequence>
     {
         base.OnInitialize();
         var isLoop = m_IsLoop.Resolve(this);
-        if (Holder is not { } holder || holder.GetAnimator(m_AnimatorNo.Resolve(this)) is not { } animator || m_Sequence.Resolve(this) is not { IsGone: false } sequence)
+        if (Holder is not { } holder || holder.GetAnimator(m_AnimatorNo.Resolve(this)) is not { } animator
+            || m_Sequence.Resolve(this) is not { IsGone: false } sequence)
         {
             Terminate();
             return;
@@ -92,7 +93,8 @@ public sealed class PlayPlayableSEImpl : PlayableAction<PlayPlayableSE>, ISequen
             return;
         var place = holder.GetAnimator(m_AnimatorNo.Resolve(this))?.Owner ?? holder.sceneObject;
         var ownerTarget = m_NeedDummy.Resolve(this) ? SoundSpot.At(place.Transform, data.clip?.Length ?? 0f) : place;
-        var handler = SoundManager.I.SE.Play(data, ownerTarget, AudioSEController.DefaultOption with { isLoop = m_IsLoop.Resolve(this) })?.LatestAudioHandler;
+        var handler = SoundManager.I.SE.Play(
+            data, ownerTarget, AudioSEController.DefaultOption with { isLoop = m_IsLoop.Resolve(this) })?.LatestAudioHandler;
         if (handler is not null && key.Length > 0)
             Blackboard.Set(key, handler);
     }

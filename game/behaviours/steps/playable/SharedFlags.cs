@@ -79,7 +79,8 @@ public sealed class RandomKeyImpl : PublicAction<RandomKey>
 
     protected override void Act(Vorneth.VisualScripting.Blackboard shared)
     {
-        if (VisualScripting.Blackboard.RandomStringKeyImpl.Draw(m_KeyList.Resolve(this), shared, m_IsReverse.Resolve(this)) is { } chosen && m_Target.Resolve(this) is { } target)
+        if (VisualScripting.Blackboard.RandomStringKeyImpl.Draw(m_KeyList.Resolve(this), shared, m_IsReverse.Resolve(this)) is { } chosen
+            && m_Target.Resolve(this) is { } target)
             Blackboard.Set(target, chosen);
     }
 }

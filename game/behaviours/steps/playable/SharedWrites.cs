@@ -65,5 +65,6 @@ public sealed class WriteObjectImpl : PublicAction<WriteObject>
 {
     ParameterBinding<string> m_Key = "Key";
 
-    protected override void Act(Vorneth.VisualScripting.Blackboard shared) => shared.Set(Param.Target, Blackboard.Get<object>(m_Key.Resolve(this) ?? ""));
+    protected override void Act(Vorneth.VisualScripting.Blackboard shared)
+        => shared.Set(Param.Target, Blackboard.Get<object>(m_Key.Resolve(this) ?? ""));
 }

@@ -21,7 +21,8 @@ public sealed class ChangeModelImpl : PlayableCharaAction<ChangeModel>, ISequenc
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        if (m_Type.Resolve(this) == CharaBase.Parts.Body && Holder?.PublicBlackboard?.Get<SceneObject>(m_BlackboardKey.Resolve(this) ?? "") is { IsGone: false } body)
+        if (m_Type.Resolve(this) == CharaBase.Parts.Body
+            && Holder?.PublicBlackboard?.Get<SceneObject>(m_BlackboardKey.Resolve(this) ?? "") is { IsGone: false } body)
             Self?.Model.ChangeBodyTemporary(body);
         Terminate();
     }

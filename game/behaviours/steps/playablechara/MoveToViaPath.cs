@@ -184,6 +184,8 @@ public sealed class MoveToTransformViaPathImpl : MoveToViaPathImpl<MoveToTransfo
         var (path, point) = (m_TargetMovePathIdx.Resolve(this), m_TargetMovePathPointIdx.Resolve(this));
         if (path < 0 && Chain.Length > 0)
             path = Chain[GlobalRandom.Range(0, Chain.Length)];
-        return Holder?.GetMovePath(path) is { } way && point >= 0 && point < way.Points.Length ? way.Points[point].Locator : Holder?.GetTransform(m_Target.Resolve(this));
+        return Holder?.GetMovePath(path) is { } way && point >= 0 && point < way.Points.Length
+            ? way.Points[point].Locator
+            : Holder?.GetTransform(m_Target.Resolve(this));
     }
 }

@@ -60,12 +60,15 @@ public abstract class PathMoveImpl<TParam> : PlayableCharaAction<TParam> where T
     {
         var isSame = memory.Contains(BlackboardKey.CurrentPathId) && memory.Get<int>(BlackboardKey.CurrentPathId) == pathId;
         memory.Set(BlackboardKey.CurrentPathId, pathId);
-        currentMovePoint = isSame && memory.Contains(BlackboardKey.CurrentMovePoint) ? memory.Get<int>(BlackboardKey.CurrentMovePoint) : NotYet;
+        currentMovePoint = isSame && memory.Contains(BlackboardKey.CurrentMovePoint)
+            ? memory.Get<int>(BlackboardKey.CurrentMovePoint)
+            : NotYet;
         memory.Set(BlackboardKey.CurrentMovePoint, currentMovePoint);
         Turn(memory, isSame && memory.Get<int>(BlackboardKey.CurrentMoveDir) is not 0 and var before ? before : 1);
     }
 
-    protected void Turn(Vorneth.VisualScripting.Blackboard memory, int direction) => memory.Set(BlackboardKey.CurrentMoveDir, dir = direction);
+    protected void Turn(Vorneth.VisualScripting.Blackboard memory, int direction)
+        => memory.Set(BlackboardKey.CurrentMoveDir, dir = direction);
 
     protected int Direction => dir;
 
@@ -81,7 +84,9 @@ public abstract class PathMoveImpl<TParam> : PlayableCharaAction<TParam> where T
     {
         do
         {
-            var next = loop == MovePath.LoopType.Loop ? MoveNextPointLoop(currentMovePoint) : MoveNextPointPingPong(memory, currentMovePoint);
+            var next = loop == MovePath.LoopType.Loop
+                ? MoveNextPointLoop(currentMovePoint)
+                : MoveNextPointPingPong(memory, currentMovePoint);
             yield return PathWalk.Claim(self, Path[next], before: () =>
             {
                 if (IsOnLine)

@@ -31,7 +31,8 @@ public abstract class PathTurn<TParam> : PlayableCharaAction<TParam> where TPara
             return;
         }
         var current = self.Blackboard?.Get<int>(BlackboardKey.CurrentMovePoint) ?? 0;
-        (m_StartForward, EndForward) = (FlatTurn.Flat(self.CachedTransform.Forward), FlatTurn.Flat(FindForward(self, points, Math.Clamp(current, 0, points.Length - 1))));
+        m_StartForward = FlatTurn.Flat(self.CachedTransform.Forward);
+        EndForward = FlatTurn.Flat(FindForward(self, points, Math.Clamp(current, 0, points.Length - 1)));
     }
 
     protected sealed override void OnUpdate()

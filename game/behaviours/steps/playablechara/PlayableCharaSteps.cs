@@ -30,7 +30,8 @@ public abstract class PlayableCharaAction<TParam> : UniversalAction<TParam> wher
 }
 
 /// <summary>Done at once, also at a moment of a sequence.</summary>
-public abstract class InstantPlayableCharaAction<TParam> : PlayableCharaAction<TParam>, ISequenceAction where TParam : PlayableCharaActionParam
+public abstract class InstantPlayableCharaAction<TParam>
+    : PlayableCharaAction<TParam>, ISequenceAction where TParam : PlayableCharaActionParam
 {
     void ISequenceAction.OnFire() => OnUpdate();
 

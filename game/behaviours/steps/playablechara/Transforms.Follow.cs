@@ -16,7 +16,8 @@ public sealed class StartTransformFollowImpl : InstantPlayableCharaAction<StartT
     ParameterBinding<int> m_Target = "Target";
     ParameterBinding<bool> m_IgnoreRotation = "IgnoreRotation";
 
-    protected override void Act(MewkinBase self) => FollowAnchor.Follow(self, Holder?.GetTransform(m_Target.Resolve(this)), m_IgnoreRotation.Resolve(this));
+    protected override void Act(MewkinBase self)
+        => FollowAnchor.Follow(self, Holder?.GetTransform(m_Target.Resolve(this)), m_IgnoreRotation.Resolve(this));
 }
 
 [UniversalAction(PathPrefix.PlayableChara + "位置/追従を終える"), Desc("Transformへの追従を終えます。")]

@@ -99,7 +99,9 @@ public sealed class MoveToTransformImpl : TransformMove<MoveToTransform>
     protected override void Begin(MewkinBase self, ICompleteAction whenDone)
     {
         self.MoveControl.MoveSpeed = m_Speed.Resolve(this);
-        goal = m_MoveType.Resolve(this) == MoveToTransform.Type.Vector3 ? null : m_TargetTrans.Resolve(this).OrNull() ?? Holder?.GetTransform(m_Target.Resolve(this));
+        goal = m_MoveType.Resolve(this) == MoveToTransform.Type.Vector3
+            ? null
+            : m_TargetTrans.Resolve(this).OrNull() ?? Holder?.GetTransform(m_Target.Resolve(this));
         if (goal is not null)
             self.MoveControl.MoveToTrans(goal, whenDone, m_IsCheckForward.Resolve(this));
         else if (m_MoveType.Resolve(this) == MoveToTransform.Type.Vector3)
@@ -207,5 +209,6 @@ public sealed class IsStayTransformImpl : PlayableCharaCondition<IsStayTransform
     ParameterBinding<int> m_Target = "Target";
 
     protected override bool GetCondition()
-        => Self is { } self && Holder?.GetTransform(m_Target.Resolve(this)) is { } target && Vector3.Distance(self.CachedTransform.Position, target.Position) <= Near;
+        => Self is { } self && Holder?.GetTransform(m_Target.Resolve(this)) is { } target
+            && Vector3.Distance(self.CachedTransform.Position, target.Position) <= Near;
 }

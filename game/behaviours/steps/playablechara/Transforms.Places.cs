@@ -30,7 +30,9 @@ public sealed class CopyTransformImpl : InstantPlayableCharaAction<CopyTransform
 
     protected override void Act(MewkinBase self)
     {
-        var source = m_Type.Resolve(this) == CopyTransform.TargetType.TransformId ? IHolder?.GetTransform(m_Target.Resolve(this)) : self.Blackboard?.Get<Transform>(m_Key.Resolve(this) ?? "");
+        var source = m_Type.Resolve(this) == CopyTransform.TargetType.TransformId
+            ? IHolder?.GetTransform(m_Target.Resolve(this))
+            : self.Blackboard?.Get<Transform>(m_Key.Resolve(this) ?? "");
         if (!source.IsAlive())
             return;
         self.CachedTransform.LocalPosition = source.Position;

@@ -20,7 +20,8 @@ namespace Mewkin2.VisualScripting.PlayDeco.Deco0036
 
         void ISequenceAction.OnFire() => OnUpdate();
 
-        internal static Deco0036_PlayInfo? InfoOf(StatePlayDeco? play) => play?.Playable.GetPlayableObject(PlayInfoControlId) as Deco0036_PlayInfo;
+        internal static Deco0036_PlayInfo? InfoOf(StatePlayDeco? play)
+            => play?.Playable.GetPlayableObject(PlayInfoControlId) as Deco0036_PlayInfo;
 
         protected override void OnUpdate()
         {
@@ -49,7 +50,8 @@ namespace Mewkin2.VisualScripting.PlayDeco.Deco0037
     {
         const int RotationControlId = 0;
 
-        public static Deco0037_RotationControl? Of(StatePlayDeco? play) => play?.Playable.GetPlayableObject(RotationControlId) as Deco0037_RotationControl;
+        public static Deco0037_RotationControl? Of(StatePlayDeco? play)
+            => play?.Playable.GetPlayableObject(RotationControlId) as Deco0037_RotationControl;
     }
 
     [UniversalAction(PathPrefix.PlayDeco_Unique + "0037/回す"), Desc("回転を速くします。")]
@@ -117,7 +119,9 @@ namespace Mewkin2.VisualScripting.PlayDeco.Deco0046
             if (Self is not { IsGone: false } self || StatePlayDecoParts?.Deco is not { } first)
                 return false;
             var here = Blackboard.Get<IPlayableHolder>(BlackboardKey.PlayableHolder);
-            foreach (var hit in hits.AsSpan(0, Cast.Ray(new Ray(self.CachedTransform.LocalPosition, self.CachedTransform.Forward), RayLength, hits, DefaultLayer)))
+            foreach (var hit in hits.AsSpan(
+                0,
+                Cast.Ray(new Ray(self.CachedTransform.LocalPosition, self.CachedTransform.Forward), RayLength, hits, DefaultLayer)))
             {
                 if (hit.Collider.Owner.FindInParents<DecoControl>() is not { } deco)
                     return false;

@@ -131,7 +131,9 @@ public sealed class RandomWalkVehicleImpl : VehicleAction<RandomWalkVehicle>, IC
         if (driven is null)
             Terminate();
         else
-            Self!.StartVehicleRandomWalk(new RandomWalkBase.Param { MoveSpeed = driven.Vehicle.Speed, PathCount = int.MaxValue, OnComplete = ReturnToBase }, driven.Vehicle);
+            Self!.StartVehicleRandomWalk(
+                new RandomWalkBase.Param { MoveSpeed = driven.Vehicle.Speed, PathCount = int.MaxValue, OnComplete = ReturnToBase },
+                driven.Vehicle);
     }
 
     protected override void OnUpdate()

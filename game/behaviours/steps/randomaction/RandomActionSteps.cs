@@ -61,7 +61,9 @@ public sealed class PutHoldObjectImpl : HeldThingAction<PutHoldObject>
         if (mewkin.HoldObjectForRandomAction(label, key, joint) is not { } thing)
             return;
         thing.Transform.SetParent(mewkin.CachedTransform);
-        (thing.Transform.LocalPosition, thing.Transform.LocalRotation, thing.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        thing.Transform.LocalPosition = Vector3.Zero;
+        thing.Transform.LocalRotation = Quaternion.Identity;
+        thing.Transform.LocalScale = Vector3.One;
     }
 }
 

@@ -77,7 +77,10 @@ public sealed class IsInServiceOf : TransactionConditionParam
 public sealed class IsInServiceOfImpl : TransactionCondition<IsInServiceOf>
 {
     protected override bool GetCondition()
-        => Shop is { } shop && (shop.GetJoinLineControl(Self!) is { } line ? line.IsInServiceOf(Self!) : Transaction?.CurrentState == WorkTransaction.State.Wait);
+        => Shop is { } shop
+            && (shop.GetJoinLineControl(Self!) is { } line
+                ? line.IsInServiceOf(Self!)
+                : Transaction?.CurrentState == WorkTransaction.State.Wait);
 }
 
 [UniversalAction("取引/列/離れる"), Desc("並んでいる列から離れます。")]

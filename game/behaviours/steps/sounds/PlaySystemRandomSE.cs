@@ -18,7 +18,8 @@ public sealed class PlaySystemRandomSEImpl : SystemSoundAction<PlaySystemRandomS
     protected override void Act()
     {
         Handler?.Release(isImmidiate: false);
-        if (Param.RandomSet is { IsGone: false, AudioDatas: { Length: > 0 } sounds } && sounds[GlobalRandom.Range(0, sounds.Length)] is { IsGone: false } data)
+        if (Param.RandomSet is { IsGone: false, AudioDatas: { Length: > 0 } sounds }
+            && sounds[GlobalRandom.Range(0, sounds.Length)] is { IsGone: false } data)
             Play(data, AudioSEController.DefaultOption);
     }
 }

@@ -85,7 +85,8 @@ public sealed class Door
         if (volume <= 0f || !SoundManager.IsValid)
             return;
         var binder = otherAudioData.IsAlive() ? SoundManager.I.SE.Play(otherAudioData, animator.Owner)
-            : seType is not (DoorControl.SEType.None or (DoorControl.SEType)DoorControl.SEIDNone) ? SoundManager.I.SE.Play((int)seType, animator.Owner)
+            : seType is not (DoorControl.SEType.None or (DoorControl.SEType)DoorControl.SEIDNone)
+            ? SoundManager.I.SE.Play((int)seType, animator.Owner)
             : null;
         if (binder?.LatestAudioHandler is { } handler)
             handler.Volume = volume;

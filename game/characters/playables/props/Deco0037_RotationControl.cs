@@ -17,7 +17,13 @@ public sealed class Deco0037_RotationControl : PlayableObjectBase
     [field: NotSaved] public bool IsStop { get; private set; } = true;
 
     public override void OnRun() => (speed, IsStop) = (0f, false);
-    public override void OnStop() => (speed, isChanging, isStopping, IsStop) = (0f, false, false, true);
+    public override void OnStop()
+    {
+        speed = 0f;
+        isChanging = false;
+        isStopping = false;
+        IsStop = true;
+    }
 
     public override void OnExecute()
     {

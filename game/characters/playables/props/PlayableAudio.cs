@@ -26,7 +26,9 @@ public sealed class PlayableAudio : PlayableObjectBase
         if (isStopPrevAudio)
             Release();
         if (SoundManager.IsValid)
-            handler = SoundManager.I.SE.Play(audioData, Owner, AudioSEController.DefaultOption with { isLoop = isLoop, isImmidiate = isFadeIn })?.LatestAudioHandler;
+            handler = SoundManager.I.SE.Play(
+                audioData, Owner,
+                AudioSEController.DefaultOption with { isLoop = isLoop, isImmidiate = isFadeIn })?.LatestAudioHandler;
         UpdateVolume();
     }
 

@@ -64,7 +64,8 @@ public sealed class Car : Component, ITriggerStay
         var length = way.Length();
         if (length > Nothing)
         {
-            Transform.LocalRotation = Quaternion.Slerp(Transform.LocalRotation, Angles.LookAlong(way), Math.Min(Time.deltaTime * RotationSpeed, 1f));
+            Transform.LocalRotation = Quaternion.Slerp(
+                Transform.LocalRotation, Angles.LookAlong(way), Math.Min(Time.deltaTime * RotationSpeed, 1f));
             Transform.LocalPosition += way / length * speed * Time.deltaTime;
         }
         if (Vector3.Distance(prevPos, Transform.LocalPosition) >= distance)

@@ -154,7 +154,8 @@ public sealed class Vehicle : Component, CharaMoveControl.IMover
     /// <summary>Toys come and go all day long, and each keeps its tween.</summary>
     void Scale(Vector3 to, bool immediate)
     {
-        scaling ??= Tweens.FromTo(0f, 1f, ScaleTime, share => CachedTransform.LocalScale = Vector3.Lerp(scaleFrom, scaleTo, share)).EndWith(CachedTransform);
+        scaling ??= Tweens.FromTo(0f, 1f, ScaleTime, share => CachedTransform.LocalScale = Vector3.Lerp(scaleFrom, scaleTo, share))
+            .EndWith(CachedTransform);
         scaling.Kill();
         (scaleFrom, scaleTo) = (CachedTransform.LocalScale, to);
         if (immediate)

@@ -68,7 +68,8 @@ public sealed class VehicleObject : ObjectBase, CharaMoveControl.IMover
     Tween Resize(float from, float to, Ease ease)
     {
         size?.Kill();
-        return size = Tweens.FromTo(from, to, AppearTime, scale => CachedTransform.LocalScale = new Vector3(scale)).Ease(ease).EndWith(this);
+        return size = Tweens.FromTo(from, to, AppearTime, scale => CachedTransform.LocalScale = new Vector3(scale)).Ease(ease)
+            .EndWith(this);
     }
 
     public void GetOn(MewkinBase mewkin)
@@ -99,7 +100,8 @@ public sealed class VehicleObject : ObjectBase, CharaMoveControl.IMover
     }
 
     /// <summary>Back to where the decoration stands now.</summary>
-    public void Reset() => (CachedTransform.Position, CachedTransform.Rotation) = (owner.CachedTransform.Position, owner.CachedTransform.Rotation);
+    public void Reset()
+        => (CachedTransform.Position, CachedTransform.Rotation) = (owner.CachedTransform.Position, owner.CachedTransform.Rotation);
 
     protected override void OnRelease() => MoveControl?.Release();
 }

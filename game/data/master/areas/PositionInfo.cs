@@ -17,7 +17,13 @@ public class PositionInfo
 
     public PositionInfo(Vector2Int point, int degrees, int parkId) => Set(point, degrees, parkId);
 
-    public void Set(Vector2Int point, int degrees, int parkId) => (PosX, PosY, Direction, ParkId) = (point.X, point.Y, degrees, parkId);
+    public void Set(Vector2Int point, int degrees, int parkId)
+    {
+        PosX = point.X;
+        PosY = point.Y;
+        Direction = degrees;
+        ParkId = parkId;
+    }
 
     public Vector2Int Point => new(PosX, PosY);
 

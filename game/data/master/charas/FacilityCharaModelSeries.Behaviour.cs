@@ -7,5 +7,6 @@ public partial class FacilityCharaModelSeries
 
     /// <summary>The Mewkin wears something that the group's facilities react to.</summary>
     public static bool IsExistClothAction(int groupId, IPlayerMewkin mewkin)
-        => ServerDataManager.I.FacilityCharaModelSeries.Get(groupId) is { } series && mewkin.Data.CharaModelSet.Wears(series.CharaModelSeriesId);
+        => ServerDataManager.I.FacilityCharaModelSeries.Get(groupId) is { } series
+            && mewkin.Data.CharaModelSet.Wears(series.CharaModelSeriesId);
 }

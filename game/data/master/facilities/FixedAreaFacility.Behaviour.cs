@@ -22,8 +22,9 @@ public partial class FixedAreaFacility : IPlanningData
     public static FixedAreaFacility? GetByAfterObjectId(int id) => ServerDataManager.I.FixedAreaFacility
         .Find(facility => Array.Exists(facility.AfterObjects ?? [], after => after.AfterObjectId == id));
 
-    public static FixedAreaFacility? GetByAfterObject(FixedAreaFacilityAfterObjectType type, int id) => ServerDataManager.I.FixedAreaFacility
-        .Find(facility => Array.Exists(facility.AfterObjects ?? [], after => after.Type == type && after.AfterObjectId == id));
+    public static FixedAreaFacility? GetByAfterObject(FixedAreaFacilityAfterObjectType type, int id)
+        => ServerDataManager.I.FixedAreaFacility
+            .Find(facility => Array.Exists(facility.AfterObjects ?? [], after => after.Type == type && after.AfterObjectId == id));
 
     /// <summary>The one of this type in the area that the field shows.</summary>
     public static FixedAreaFacility? GetByType(FixedAreaFacilityType type)

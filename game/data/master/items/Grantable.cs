@@ -3,7 +3,10 @@ using Multilingual;
 
 namespace Mewkin2.Net;
 
-/// <summary>What a thing that can be given, sold or asked for is called, what it looks like and how many the player has: by its kind and its id.</summary>
+/// <summary>
+/// What a thing that can be given, sold or asked for is called, what it looks like
+/// and how many the player has: by its kind and its id.
+/// </summary>
 static partial class Grantable
 {
     static ServerDataManager Data => ServerDataManager.I;
@@ -43,7 +46,9 @@ static partial class Grantable
         ItemCategory.LotteryTicket => GetTicket(id)?.Amount ?? 0,
         ItemCategory.UserExp => Data.User?.Exp ?? 0,
         ItemCategory.Facility => Data.UserFacility.GetFacilityById(id).Length,
-        ItemCategory.FacilityPlan => GetFinishedFacility(id) is { } facility ? Data.UserFacility.GetFacilityById(facility.FacilityId).Length : 0,
+        ItemCategory.FacilityPlan => GetFinishedFacility(id) is { } facility
+            ? Data.UserFacility.GetFacilityById(facility.FacilityId).Length
+            : 0,
         ItemCategory.FacilityAnimal => Data.UserFacilityAnimal.Get(id)?.Amount ?? 0,
         ItemCategory.PuzzleSkill => Data.UserPuzzleSkill.Get(id)?.Amount ?? 0,
         ItemCategory.CharaModel => Data.UserCharaModel.Get(id)?.Amount ?? 0,
@@ -72,7 +77,8 @@ static partial class Grantable
     /// <summary>Currencies count as held, even none of them.</summary>
     public static bool IsObtained(ItemCategory type, int id) => type switch
     {
-        ItemCategory.Coin or ItemCategory.StarRuby or ItemCategory.FreeStarRuby or ItemCategory.AnyStarRuby or ItemCategory.UserExp or ItemCategory.Token => true,
+        ItemCategory.Coin or ItemCategory.StarRuby or ItemCategory.FreeStarRuby or ItemCategory.AnyStarRuby
+            or ItemCategory.UserExp or ItemCategory.Token => true,
         ItemCategory.Chara => Data.UserChara.Find(chara => chara.CharaId == id) is not null,
         ItemCategory.Item => Data.UserItem.ContainsKey(id),
         ItemCategory.Deco => Data.UserDeco.GetByDecoId(id) is not null,
@@ -87,18 +93,20 @@ static partial class Grantable
 
     /// <summary>Its icon is one of the common ones, not that of a record.</summary>
     public static bool HasCommonIcon(ItemCategory type) => type is ItemCategory.Coin or ItemCategory.StarRuby or ItemCategory.FreeStarRuby
-        or ItemCategory.AnyStarRuby or ItemCategory.LotteryTicket or ItemCategory.UserExp or ItemCategory.Token or ItemCategory.SubscriptionPass;
+        or ItemCategory.AnyStarRuby or ItemCategory.LotteryTicket or ItemCategory.UserExp or ItemCategory.Token
+        or ItemCategory.SubscriptionPass;
 
-    public static Sprite? GetCommonIcon(ItemCategory type, int id = 0, bool isLarge = false) => ServiceLocator<ICurrencySprites>.Instance is not { } common ? null : type switch
-    {
-        ItemCategory.Coin => isLarge ? common.CoinMSprite : common.CoinSprite,
-        ItemCategory.StarRuby or ItemCategory.FreeStarRuby or ItemCategory.AnyStarRuby => common.GetGoldSprite(UIGoldIcon.Type.Paid),
-        ItemCategory.LotteryTicket => common.LotteryTicketSprite,
-        ItemCategory.UserExp => common.ExpSprite,
-        ItemCategory.Token => common.GetTokenSprite(GetTokenType(id)),
-        ItemCategory.SubscriptionPass => Data.SubscriptionPass.Get(id) is { } pass ? common.GetSubscriptionSprite(pass.Type) : null,
-        _ => null,
-    };
+    public static Sprite? GetCommonIcon(ItemCategory type, int id = 0, bool isLarge = false)
+        => ServiceLocator<ICurrencySprites>.Instance is not { } common ? null : type switch
+        {
+            ItemCategory.Coin => isLarge ? common.CoinMSprite : common.CoinSprite,
+            ItemCategory.StarRuby or ItemCategory.FreeStarRuby or ItemCategory.AnyStarRuby => common.GetGoldSprite(UIGoldIcon.Type.Paid),
+            ItemCategory.LotteryTicket => common.LotteryTicketSprite,
+            ItemCategory.UserExp => common.ExpSprite,
+            ItemCategory.Token => common.GetTokenSprite(GetTokenType(id)),
+            ItemCategory.SubscriptionPass => Data.SubscriptionPass.Get(id) is { } pass ? common.GetSubscriptionSprite(pass.Type) : null,
+            _ => null,
+        };
 
     /// <summary>Whose icon it shows. None for missing records, and for Mewkins, who show themselves.</summary>
     public static IIconRecord? GetIconRecord(ItemCategory type, int id) => type switch
@@ -115,8 +123,11 @@ static partial class Grantable
         _ => HasCommonIcon(type) ? new Reward(type, id, 0) : null,
     };
 
-    public static Task<Sprite?> LoadIconAsync(ItemCategory type, int id, bool cache = true, bool isLarge = false, CancellationToken cancellation = default)
-        => HasCommonIcon(type) ? Task.FromResult(GetCommonIcon(type, id, isLarge)) : GetIconRecord(type, id).LoadIconOrNone(cache, cancellation);
+    public static Task<Sprite?> LoadIconAsync(
+        ItemCategory type, int id, bool cache = true, bool isLarge = false, CancellationToken cancellation = default)
+        => HasCommonIcon(type)
+            ? Task.FromResult(GetCommonIcon(type, id, isLarge))
+            : GetIconRecord(type, id).LoadIconOrNone(cache, cancellation);
 
     static IFacility? GetFacility(int id) => Data.Facility.Get((TypeOfIFacility.Facility, id));
 

@@ -49,7 +49,8 @@ public partial class Item : IItemInfo, IIconRecord
         if (CachedIcon.IsAlive())
             return CachedIcon;
         if (Costume is not { } costume)
-            return await RecordAssets.LoadIcon(null, GetIconPath(), GetDummyIconPath(), cache ? icon => CachedIcon = icon : null, cancellation);
+            return await RecordAssets.LoadIcon(
+                null, GetIconPath(), GetDummyIconPath(), cache ? icon => CachedIcon = icon : null, cancellation);
         var costumeIcon = await costume.LoadIconOrNone(cache, cancellation);
         if (cache)
             CachedIcon = costumeIcon;

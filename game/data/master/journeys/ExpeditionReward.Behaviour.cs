@@ -14,6 +14,7 @@ public static class ExpeditionRewardExtentions
     public static List<ExpeditionReward>? GetByExpeditionId(this ServerDataModel<ExpeditionReward, int>? store, int expeditionId) =>
         store?.GetAllByList().Where(reward => reward.ExpeditionId == expeditionId).ToList();
 
-    public static List<ExpeditionReward>? GetByExpeditionIdExclusionSecret(this ServerDataModel<ExpeditionReward, int>? store, int expeditionId) =>
-        store?.GetAllByList().Where(reward => reward.ExpeditionId == expeditionId && !reward.IsSecret).ToList();
+    public static List<ExpeditionReward>? GetByExpeditionIdExclusionSecret(
+        this ServerDataModel<ExpeditionReward, int>? store, int expeditionId) =>
+            store?.GetAllByList().Where(reward => reward.ExpeditionId == expeditionId && !reward.IsSecret).ToList();
 }

@@ -80,7 +80,8 @@ public partial class ShopItemPackage : ISortableData
 
     public bool IsShowRemainCount => ShowRemainPurchaseCount && ContentType switch
     {
-        ItemCategory.Chara or ItemCategory.Deco or ItemCategory.CharaModel or ItemCategory.FacilityAnimal or ItemCategory.PuzzlePass => true,
+        ItemCategory.Chara or ItemCategory.Deco or ItemCategory.CharaModel or ItemCategory.FacilityAnimal
+            or ItemCategory.PuzzlePass => true,
         ItemCategory.Facility or ItemCategory.FacilityPlan => ContentFacility?.IsGridFacility ?? false,
         _ => false,
     };
@@ -113,10 +114,12 @@ public partial class ShopItemPackage : ISortableData
     /// <summary>Several things of the series in one picture.</summary>
     sealed class SeriesIcon(ShopItemPackage set, SeriesIconType type) : IIconRecord
     {
-        public Task<Sprite?> LoadIconAsync(bool cache, CancellationToken cancellation) => set.LoadSeriesIconAsync(type, cache, cancellation);
+        public Task<Sprite?> LoadIconAsync(bool cache, CancellationToken cancellation)
+            => set.LoadSeriesIconAsync(type, cache, cancellation);
     }
 
-    IIconRecord? GetIconRecord() => ShopItemPackageId < 0 || GetContentId() < 0 ? null : Grantable.GetIconRecord(ContentType, GetContentId());
+    IIconRecord? GetIconRecord()
+        => ShopItemPackageId < 0 || GetContentId() < 0 ? null : Grantable.GetIconRecord(ContentType, GetContentId());
 
     public bool IsPuzzlePass => ContentType == ItemCategory.PuzzlePass;
     public bool IsFacilityAnimal => ContentType == ItemCategory.FacilityAnimal;

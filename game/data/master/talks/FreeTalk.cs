@@ -4,7 +4,10 @@ namespace Mewkin2.Net;
 [Serializable]
 public class FreeTalk : IServerData<string>
 {
-    /// <summary>Of somebody who wants to talk, who has a wish, or whose wish came true; of an inhabitant, and of the mayor about what was mended.</summary>
+    /// <summary>
+    /// Of somebody who wants to talk, who has a wish, or whose wish came true; of an
+    /// inhabitant, and of the mayor about what was mended.
+    /// </summary>
     public const int Chat = 1, Wish = 2, Thanks = 3, Inhabitant = 4, Mended = 5;
 
     public int Type;

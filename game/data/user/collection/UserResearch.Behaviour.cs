@@ -13,7 +13,8 @@ public partial class UserResearch
     public bool IsComplete => GetStepCompleteCount() == (Research?.Steps?.Length ?? 0);
 
     /// <summary>A treasure shows itself only to its finder; of all else that is within reach the player sees the shape.</summary>
-    public bool IsSecret => Status != UserResearchStatus.Acquired && (Status == UserResearchStatus.Unknown || Research?.Category == ResearchCategory.Treasure);
+    public bool IsSecret => Status != UserResearchStatus.Acquired
+        && (Status == UserResearchStatus.Unknown || Research?.Category == ResearchCategory.Treasure);
 
     int StepsReachedBy(int count) => Research?.Steps?.Count(step => count >= step.Count) ?? 0;
 }

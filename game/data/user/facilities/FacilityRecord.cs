@@ -34,6 +34,9 @@ public abstract class FacilityRecord
             return null;
         var level = PlayerArea.Level;
         var next = Array.FindIndex(recipes, recipe => recipe.OpenUserLevel > level);
-        return [.. recipes.Take(next < 0 ? recipes.Length : next + 1).OrderBy(recipe => recipe.OpenUserLevel).ThenBy(recipe => recipe.RecipeId)];
+        return
+        [
+            .. recipes.Take(next < 0 ? recipes.Length : next + 1).OrderBy(recipe => recipe.OpenUserLevel).ThenBy(recipe => recipe.RecipeId),
+        ];
     }
 }

@@ -71,7 +71,8 @@ public class UserFacilityData : ServerDataModel<IUserFacility, string>
         }
         else if (record is UserFishing fishing)
         {
-            fishing.UserCharaAssignment = Arrange(fishing.UserCharaAssignment, slot => slot.SlotIndex, index => new UserCharaAssignment(fishing, index));
+            fishing.UserCharaAssignment = Arrange(
+                fishing.UserCharaAssignment, slot => slot.SlotIndex, index => new UserCharaAssignment(fishing, index));
         }
 
         T[] Arrange<T>(T[]? slots, Func<T, int> indexOf, Func<int, T> create) where T : class

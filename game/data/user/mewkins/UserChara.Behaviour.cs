@@ -58,7 +58,10 @@ public partial class UserChara : IMewkinData
     public IUserFacility? UserFacility =>
         ServerDataManager.IsValid ? ServerDataManager.I.UserFacility.GetWorkingFacility(UserCharaId) : null;
 
-    /// <summary>The slot in which the Mewkin works in the area on the field. Responses bring houses with new slots: nobody holds on to one.</summary>
+    /// <summary>
+    /// The slot in which the Mewkin works in the area on the field. Responses
+    /// bring houses with new slots: nobody holds on to one.
+    /// </summary>
     public IUserFacilitySlot? FacilitySlot => ServerDataManager.IsValid && ServiceLocator<IFieldAreas>.Instance is { } areas
         ? ServerDataManager.I.UserFacility.GetSlot(this, areas.CurrentAreaId)
         : null;

@@ -24,7 +24,10 @@ public partial class UserMission : ISortableData
     public bool IsNewAndInProgress => New && Status == UserMissionStatus.InProgress;
     public bool IsDaily => Category == MissionCategory.Daily;
 
-    /// <summary>It is for the area where the player is; those of a day or an event are for all of them. The others wait where they were wished for, with their thanks.</summary>
+    /// <summary>
+    /// It is for the area where the player is; those of a day or an event are for all of them.
+    /// The others wait where they were wished for, with their thanks.
+    /// </summary>
     public bool IsHere => Category is MissionCategory.Daily or MissionCategory.Event || !PlayerArea.IsOther(AreaId);
 
     /// <summary>Takes over what only the client knows of the mission.</summary>
@@ -33,7 +36,8 @@ public partial class UserMission : ISortableData
     public ItemCategory GetResourceType() => ItemCategory.Item;
 
     /// <summary>The player has with them what the mission is about.</summary>
-    public bool CanBeHandedOver => Status == UserMissionStatus.InProgress && Asked is { } asked && (ServerDataManager.I.UserItem.Get(asked.Id)?.UsableAmount ?? 0) >= asked.Amount;
+    public bool CanBeHandedOver => Status == UserMissionStatus.InProgress && Asked is { } asked
+        && (ServerDataManager.I.UserItem.Get(asked.Id)?.UsableAmount ?? 0) >= asked.Amount;
 
     public Reward? GetReward(int index) => index >= 0 && index < Rewards?.Length ? Rewards[index] : null;
 

@@ -7,7 +7,8 @@ public class UserShopItemPackageData : ServerDataModel<ShopItemPackages, int>, I
 {
     /// <summary>What this player can buy now.</summary>
     public IEnumerable<ShopItemPackage> GetOnSale(ShopItemCategory category)
-        => (Get((int)category)?.ShopItemPackageStructs ?? []).Where(static package => package is { IsSoldOut: false, IsLevelLocked: false, ShopItemDisabled: null });
+        => (Get((int)category)?.ShopItemPackageStructs ?? [])
+            .Where(static package => package is { IsSoldOut: false, IsLevelLocked: false, ShopItemDisabled: null });
 
     public void CopyValue(ShopItemPackages incoming, ShopItemPackages stored)
     {

@@ -42,7 +42,8 @@ public class UserStoreData : ServerDataModel<UserStore, string>
         return null;
     }
 
-    public bool HasClerk(string userCharaId) => Find(store => Array.Exists(store.Slots ?? [], slot => slot.UserCharaId == userCharaId)) is not null;
+    public bool HasClerk(string userCharaId)
+        => Find(store => Array.Exists(store.Slots ?? [], slot => slot.UserCharaId == userCharaId)) is not null;
 
     public UserStoreOrder[]? GetStoreOrders(int storeId) => GetStore(storeId)?.Orders;
 
@@ -88,7 +89,10 @@ public class UserStoreData : ServerDataModel<UserStore, string>
         SortOrder(RequireStore(storeId));
     }
 
-    /// <summary>Orders the store's orders by their customers' places in the line. Nothing is made or saved while they stand so already.</summary>
+    /// <summary>
+    /// Orders the store's orders by their customers' places in the line. Nothing
+    /// is made or saved while they stand so already.
+    /// </summary>
     public void SortOrder(UserStore store)
     {
         var orders = store.Orders ?? [];

@@ -16,7 +16,8 @@ public partial class UserShipping
     /// <summary>The trip's seconds with the port's speed-up.</summary>
     public int UseTime => ShippingDestination is { } destination ? GetUseTime(destination) : 0;
 
-    public int GetUseTime(ShippingDestination destination) => destination.GetCreationTime(ShippingLevel?.GetSkillsByType(ShippingSkillType.SpeedUp)?.Value ?? 0);
+    public int GetUseTime(ShippingDestination destination)
+        => destination.GetCreationTime(ShippingLevel?.GetSkillsByType(ShippingSkillType.SpeedUp)?.Value ?? 0);
 
     /// <summary>Nothing is left to receive.</summary>
     public bool IsReceivedReward => Rewards is not { Length: > 0 };

@@ -19,5 +19,6 @@ public class UserShippingData : ServerDataModel<UserShipping, string>, IValueUpd
     public UserShipping? Get(int shippingId) => Find(shipping => shipping.ShippingId == shippingId);
 
     /// <summary>When the last trip ends, in Unix seconds; -1 without a port.</summary>
-    public int GetAllFinishAt() => Count == 0 ? -1 : (int)Math.Max(0, GetAllByList().Max(shipping => ServerTime.ToUnixTime(shipping.FinishAt)));
+    public int GetAllFinishAt()
+        => Count == 0 ? -1 : (int)Math.Max(0, GetAllByList().Max(shipping => ServerTime.ToUnixTime(shipping.FinishAt)));
 }

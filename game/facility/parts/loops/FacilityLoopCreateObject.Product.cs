@@ -70,7 +70,11 @@ public sealed partial class FacilityLoopCreateObject
         internal static Product? Make(Product template, int id, FacilityLoopCreateObject line, Transform parent)
         {
             var root = new SceneObject("itemRoot", parent);
-            var product = new Product { ProductId = id, Percent = template.Percent, Margin = template.Margin, Line = line, ObjectRoot = root, Objects = new ObjectData[template.Objects.Length] };
+            var product = new Product
+            {
+                ProductId = id, Percent = template.Percent, Margin = template.Margin, Line = line, ObjectRoot = root,
+                Objects = new ObjectData[template.Objects.Length],
+            };
             for (var i = 0; i < product.Objects.Length; i++)
             {
                 var data = template.Objects[i];
@@ -81,7 +85,14 @@ public sealed partial class FacilityLoopCreateObject
                 }
                 made.Get<MeshRenderer>()?.SetEnableCheck(true);
                 (made.Transform.LocalPosition, made.Transform.Rotation) = (data.Position, Quaternion.Identity);
-                product.Objects[i] = new ObjectData { ProductObject = made, DefaultVisible = data.DefaultVisible, Position = data.Position, Animator = made.Get<Animator>(), Effects = [.. made.FindAll<ParticleEffect>()] };
+                product.Objects[i] = new ObjectData
+                {
+                    ProductObject = made,
+                    DefaultVisible = data.DefaultVisible,
+                    Position = data.Position,
+                    Animator = made.Get<Animator>(),
+                    Effects = [.. made.FindAll<ParticleEffect>()],
+                };
             }
             product.isIndoors = Array.Exists(product.Objects, static part => part.ProductObject.Layer == LayerDefine.Indoor);
             return product;

@@ -176,7 +176,10 @@ public sealed partial class FacilityLoopCreateObject : PlayableObjectBase
         _ => None,
     };
 
-    /// <summary>Those made lately wait for a while. When all of them wait, the one that has waited longest is next, or the line would stand still for good.</summary>
+    /// <summary>
+    /// Those made lately wait for a while. When all of them wait, the one that has waited
+    /// longest is next, or the line would stand still for good.
+    /// </summary>
     int ChooseByWeight()
     {
         var sum = 0;

@@ -151,6 +151,8 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
     {
         await Wait.Until(static () => !CameraManager.IsValid || CameraManager.I.Control.CurrentState is not IFacilityViewCamera);
         if (mewkin.IsAlive() && CameraManager.IsValid)
-            await CameraManager.I.Control.MoveLookAtAndDistance(mewkin.Transform.Position, LookDistance, LookTime, Engine.Ease.InOutQuad, autoXRotation: true, resetYRotation: true);
+            await CameraManager.I.Control.MoveLookAtAndDistance(
+                mewkin.Transform.Position, LookDistance, LookTime, Engine.Ease.InOutQuad, autoXRotation: true,
+                resetYRotation: true);
     }
 }

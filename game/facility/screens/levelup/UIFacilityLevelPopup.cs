@@ -37,6 +37,8 @@ public sealed class UIFacilityLevelPopup : AppStackableUIBase<UIFacilityLevelPop
         var levels = ServerDataManager.I.FacilityLevel.GetAllLevels(facility.TypeOfIFacility, facility.FacilityId).ToArray();
         // What the next level brings is in view.
         var passed = Math.Min(facility.Level / Math.Max(levels.Length - 1f, 1f), 1f);
-        scrollView.Build(levels.Select(level => new UIFacilityLevelPopupCell.Data(level, facility)), cell.Owner, startPosition: new Vector2(0f, 1f - passed));
+        scrollView.Build(
+            levels.Select(level => new UIFacilityLevelPopupCell.Data(level, facility)), cell.Owner,
+            startPosition: new Vector2(0f, 1f - passed));
     }
 }

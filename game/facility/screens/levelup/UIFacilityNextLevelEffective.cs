@@ -17,7 +17,8 @@ public abstract class UIFacilityNextLevelEffectiveBase : Component
 
     /// <summary>The percents that were saved on the level before.</summary>
     protected static int GetSavedBefore(Param param)
-        => ServerDataManager.I.FacilityLevel.GetCreationTimeValue(param.Level.TypeOfIFacility, param.Level.FacilityId, param.Level.Level - 1, param.TargetId);
+        => ServerDataManager.I.FacilityLevel.GetCreationTimeValue(
+            param.Level.TypeOfIFacility, param.Level.FacilityId, param.Level.Level - 1, param.TargetId);
 }
 
 /// <summary>More orders fit into the queue.</summary>

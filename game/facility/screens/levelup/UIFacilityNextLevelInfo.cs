@@ -37,8 +37,10 @@ public sealed class UIFacilityNextLevelInfo : UINextLevelInfoBase
 
     IUserFacility? facility;
 
-    public override void Setup(FacilityControlBase owner, ILevelUpBuild level) => Setup(((FacilityControl)owner).Data!, (IFacilityLevel)level);
-    protected override void OpenList() => GameUI.I.Stacker.Push<UIFacilityLevelPopup>(UIFacilityLevelPopup.AssetPath, new UIFacilityLevelPopup.Param(facility!));
+    public override void Setup(FacilityControlBase owner, ILevelUpBuild level)
+        => Setup(((FacilityControl)owner).Data!, (IFacilityLevel)level);
+    protected override void OpenList()
+        => GameUI.I.Stacker.Push<UIFacilityLevelPopup>(UIFacilityLevelPopup.AssetPath, new UIFacilityLevelPopup.Param(facility!));
 
     /// <param name="facility">The house as it is now.</param>
     /// <param name="level">The level to tell of. Those after the next one keep their secrets.</param>
@@ -73,9 +75,11 @@ public sealed class UIFacilityNextLevelInfo : UINextLevelInfoBase
     /// <summary>What the level saves of the time of each recipe, as far as that is more than before.</summary>
     static FacilitySkill[] FindFaster(IFacilityLevel level)
     {
-        return [.. Recipe.GetRecipeIdsFromFacilityId(level.FacilityId).Where(recipe => SavedAt(level.Level, recipe) > SavedAt(level.Level - 1, recipe))
+        return [.. Recipe.GetRecipeIdsFromFacilityId(level.FacilityId)
+            .Where(recipe => SavedAt(level.Level, recipe) > SavedAt(level.Level - 1, recipe))
             .Select(recipe => new FacilitySkill { TargetId = recipe, Value = SavedAt(level.Level, recipe) })];
 
-        int SavedAt(int number, int recipe) => ServerDataManager.I.FacilityLevel.GetCreationTimeValue(level.TypeOfIFacility, level.FacilityId, number, recipe);
+        int SavedAt(int number, int recipe)
+            => ServerDataManager.I.FacilityLevel.GetCreationTimeValue(level.TypeOfIFacility, level.FacilityId, number, recipe);
     }
 }

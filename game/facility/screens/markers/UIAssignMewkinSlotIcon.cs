@@ -53,7 +53,8 @@ public sealed class UIAssignMewkinSlotIcon : WorldSpaceUIBase, IPointerDown, IPo
             return;
         var text = Text(TextIdFacilityAndExpedition.AssignAlert_TapSlotIcon);
         var place = Canvas.ToScreen(hintPosition, hintPosition.Position);
-        hintWindow = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, place, () => hintWindow = null)) as UIHintWindow;
+        hintWindow = GameUI.I.FrontUI.Open(
+            FrontUIType.HintWindow, new UIHintWindow.HintParam(text, place, () => hintWindow = null)) as UIHintWindow;
     }
 
     public void OnPointerUp(PointerEvent e) => SoundEffects.Play(SE_ID.UI_ApplyClick);

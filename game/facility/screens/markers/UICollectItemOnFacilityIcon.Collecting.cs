@@ -51,7 +51,8 @@ public sealed partial class UICollectItemOnFacilityIcon
         var reach = SwipeReach * CachedTransform.LossyScale.X;
         var (best, nearest) = ((UICollectItemOnFacilityIconCell?)null, reach * reach);
         foreach (var cell in items)
-            if (cell is { IsUsing: true, Owner.ActiveSelf: true } && Vector2.DistanceSquared(finger, cell.Middle) is var distance && distance < nearest)
+            if (cell is { IsUsing: true, Owner.ActiveSelf: true } && Vector2.DistanceSquared(finger, cell.Middle) is var distance
+                && distance < nearest)
                 (best, nearest) = (cell, distance);
         return best;
     }
@@ -98,8 +99,10 @@ public sealed partial class UICollectItemOnFacilityIcon
         return true;
     }
 
-    UICollectItemOnFacilityIconCell? Find(IUserFacilityCreation creation) => Array.Find(items, cell => cell.GetUniqueID() == creation.UserFacilityCreationId);
+    UICollectItemOnFacilityIconCell? Find(IUserFacilityCreation creation)
+        => Array.Find(items, cell => cell.GetUniqueID() == creation.UserFacilityCreationId);
 
     /// <summary>Where on the island the product seems to be, so that it flies from there.</summary>
-    public Vector3 GetIconWorldPosition(IUserFacilityCreation creation) => Find(creation)?.CalcIconWorldPosition(GetWorldPosition()) ?? GetWorldPosition();
+    public Vector3 GetIconWorldPosition(IUserFacilityCreation creation)
+        => Find(creation)?.CalcIconWorldPosition(GetWorldPosition()) ?? GetWorldPosition();
 }

@@ -52,7 +52,8 @@ public sealed partial class UICollectItemOnFacilityIcon : WorldSpaceUIBase
     public bool IsIconsActiveSelf => Array.Exists(items, static cell => cell.Owner.ActiveSelf);
 
     /// <summary>A lesson keeps the player from this house.</summary>
-    bool IsLocked => ServiceLocator<ITutorials>.Instance is { IsTutorial: true } lesson && lesson.IsLockedTapFacility(Given?.Facility.Data?.FacilityId ?? -1);
+    bool IsLocked => ServiceLocator<ITutorials>.Instance is { IsTutorial: true } lesson
+        && lesson.IsLockedTapFacility(Given?.Facility.Data?.FacilityId ?? -1);
 
     protected override void Init()
     {

@@ -48,12 +48,16 @@ public sealed class UICollectItemOnFacilityIconCell : Component
 
     public string? GetUniqueID() => currentCreation?.UserFacilityCreationId;
 
-    public void Setup(IUserFacilityCreation creation, Func<UICollectItemOnFacilityIconCell, IUserFacilityCreation, bool> onClick, bool isNew)
+    public void Setup(
+        IUserFacilityCreation creation, Func<UICollectItemOnFacilityIconCell, IUserFacilityCreation, bool> onClick, bool isNew)
     {
         this.onClick = onClick;
         if (creation.UserFacilityCreationId == GetUniqueID())
             return;
-        (currentCreation, IsClicked, IsFirstCollect, IsExistLateCollectRoutine) = (creation, false, false, false);
+        currentCreation = creation;
+        IsClicked = false;
+        IsFirstCollect = false;
+        IsExistLateCollectRoutine = false;
         EndBounce();
         newIcon.SetActive(isNew);
         if (FieldManager.Here is { } area)
@@ -133,9 +137,18 @@ public sealed class UICollectItemOnFacilityIconCell : Component
         newIcon.SetActive(false);
         commandAnimation.StartRoutine(commandAnimation.ExecuteCommandsParallel(
         [
-            new CommandScaleCurve { TargetTrans = iconBG, CurveX = collectTapBgScaleX, CurveY = collectTapBgScaleY, baseScale = Vector3.One },
+            new CommandScaleCurve
+            {
+                TargetTrans = iconBG, CurveX = collectTapBgScaleX, CurveY = collectTapBgScaleY, baseScale = Vector3.One,
+            },
             new CommandRotateEularCurve { TargetTrans = iconBG, EularCurveZ = collectTapBgRotationZ },
-            new CommandScaleCurve { TargetTrans = Image.Transform, CurveX = collectTapIconScaleX, CurveY = collectTapIconScaleY, baseScale = Vector3.One },
+            new CommandScaleCurve
+            {
+                TargetTrans = Image.Transform,
+                CurveX = collectTapIconScaleX,
+                CurveY = collectTapIconScaleY,
+                baseScale = Vector3.One,
+            },
         ], () => isOver = true));
         // Commands that are hidden on their way never tell of their end.
         await Wait.Until(() => isOver || !Owner.Active || creation != currentCreation, DestroyToken);
@@ -157,7 +170,10 @@ public sealed class UICollectItemOnFacilityIconCell : Component
             PlayCollectAnimation();
             return;
         }
-        (currentCreation, onClick, IsClicked, IsExistLateCollectRoutine) = (null, null, false, false);
+        currentCreation = null;
+        onClick = null;
+        IsClicked = false;
+        IsExistLateCollectRoutine = false;
         TweenSequencePlayer.Stop();
         if (!Owner.ActiveSelf)
             return;

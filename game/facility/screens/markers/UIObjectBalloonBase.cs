@@ -5,7 +5,10 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>A balloon with a button over something on the island. It grows while the camera comes near, and goes with what it belongs to.</summary>
+/// <summary>
+/// A balloon with a button over something on the island. It grows while the
+/// camera comes near, and goes with what it belongs to.
+/// </summary>
 public abstract class UIObjectBalloonBase : WorldSpaceUIBase
 {
     /// <summary>Something that shrinks to nothing is on its way out.</summary>
@@ -29,10 +32,12 @@ public abstract class UIObjectBalloonBase : WorldSpaceUIBase
 
     public override bool GivesWay => true;
 
-    public override Rect Room => AdjustWorldUIDirectionObject.Add(new Rect(-74f, 0f, 148f, 168f), currentDirection).Scaled(rootRect.LocalScale.X);
+    public override Rect Room
+        => AdjustWorldUIDirectionObject.Add(new Rect(-74f, 0f, 148f, 168f), currentDirection).Scaled(rootRect.LocalScale.X);
 
     protected override UITransitionBase GetTransition() => transition;
-    protected override Vector3 GetWorldPosition() => Marked.IsAlive() ? Anchor + Offset + new Vector3(0f, showIconOffsetY, 0f) : Vector3.Zero;
+    protected override Vector3 GetWorldPosition()
+        => Marked.IsAlive() ? Anchor + Offset + new Vector3(0f, showIconOffsetY, 0f) : Vector3.Zero;
 
     protected override IEnumerator? OnOpened()
     {

@@ -26,7 +26,8 @@ public sealed partial class UICreateReserve
         }
 
         public Tween MoveTo(Vector2 place, float seconds)
-            => Tweens.To(() => BoxRoot.AnchoredPosition, at => BoxRoot.AnchoredPosition = at, place, seconds).Ease(Ease.OutQuad).EndWith(BoxRoot);
+            => Tweens.To(() => BoxRoot.AnchoredPosition, at => BoxRoot.AnchoredPosition = at, place, seconds).Ease(Ease.OutQuad)
+                .EndWith(BoxRoot);
     }
 
     public Box box = new();
@@ -102,10 +103,14 @@ public sealed partial class UICreateReserve
         var place = createReserveItems[openCount - 1].Transform;
         PlayReserveAddEffectBackground(place.Position);
         PlayReserveAddEffect(place);
-        await new TweenSequence().Append(place.ScaleTo(1.5f, 0.2f).Ease(Ease.OutQuad)).Append(place.ScaleTo(1f, 0.3f).Ease(Ease.OutBack)).EndWith(this);
+        await new TweenSequence()
+            .Append(place.ScaleTo(1.5f, 0.2f).Ease(Ease.OutQuad))
+            .Append(place.ScaleTo(1f, 0.3f).Ease(Ease.OutBack))
+            .EndWith(this);
     }
 
-    void PlayReserveAddEffectBackground(Vector3 position) => UIEffects.Play(EffectId.Reserve_Add_BackGround, Transform, position)?.Transform.SetAsFirstSibling();
+    void PlayReserveAddEffectBackground(Vector3 position)
+        => UIEffects.Play(EffectId.Reserve_Add_BackGround, Transform, position)?.Transform.SetAsFirstSibling();
 
     static void PlayReserveAddEffect(Transform place) => UIEffects.Play(EffectId.Reserve_Add, place, place.Position);
 

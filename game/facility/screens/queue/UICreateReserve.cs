@@ -55,14 +55,18 @@ public sealed partial class UICreateReserve : Component
         var shown = Shown.Count();
         countText.Text = $"よやく {Math.Min(creations.Length, shown)}/{shown}";
         UpdateTimeSavingBtnVisible();
-        if (creations.Length > 0 && createReserveItems[0] is { CurrentStatus: UICreateReserveItem.Status.Enable, Creation.IsCreationEnd: true })
+        if (creations.Length > 0
+            && createReserveItems[0] is { CurrentStatus: UICreateReserveItem.Status.Enable, Creation.IsCreationEnd: true })
             CompleteDirection();
         isListOutdated = isPlayingCompleteDirection || IsDirection;
         if (!isListOutdated)
             RefreshList();
     }
 
-    /// <summary>Those still to be made come first, then those that the server hasn't heard of; what is ready waits in the last places.</summary>
+    /// <summary>
+    /// Those still to be made come first, then those that the server hasn't
+    /// heard of; what is ready waits in the last places.
+    /// </summary>
     void RefreshList()
     {
         isListOutdated = false;
@@ -75,7 +79,8 @@ public sealed partial class UICreateReserve : Component
             if (i >= waiting.Length && i < taken)
                 createReserveItems[i].Await(pending[i - waiting.Length]);
             else
-                createReserveItems[i].Setup(i < waiting.Length ? waiting[i] : i >= firstReady ? ready.ElementAtOrDefault(i - firstReady) : null);
+                createReserveItems[i].Setup(
+                    i < waiting.Length ? waiting[i] : i >= firstReady ? ready.ElementAtOrDefault(i - firstReady) : null);
         UpdateTimeSavingBtnVisible();
     }
 

@@ -58,7 +58,8 @@ public sealed partial class UICreateReserveItem
         isFlying = true;
         try
         {
-            await createIconRoot.JumpTo(new Vector3(target.X, createIconRoot.Position.Y + rise, 0f), rise, jumps: 2, 0.6f).Ease(Ease.Linear);
+            await createIconRoot.JumpTo(new Vector3(target.X, createIconRoot.Position.Y + rise, 0f), rise, jumps: 2, 0.6f)
+                .Ease(Ease.Linear);
             await Wait.Seconds(0.1f, DestroyToken);
         }
         finally

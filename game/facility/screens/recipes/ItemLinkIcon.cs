@@ -6,7 +6,9 @@ namespace Mewkin2;
 /// <summary>An item in a round frame; it gives way under the finger.</summary>
 public sealed class ItemLinkIcon : Component, IPointerDown, IPointerUp
 {
-    public static readonly Color Color_Default = new(1f, 0.9137f, 0.6588f), Color_Default_Assign = Color.White, Color_Blank = new(0.9f, 0.8482f, 0.693f);
+    public static readonly Color Color_Default = new(1f, 0.9137f, 0.6588f),
+        Color_Default_Assign = Color.White,
+        Color_Blank = new(0.9f, 0.8482f, 0.693f);
 
     public Image itemIcon = null!;
     public Image? itemIconFrameCircle;

@@ -26,12 +26,14 @@ public sealed partial class UICreateDetail
     {
         var (from, to) = (recipe.GetCreationTime(prevValue), recipe.GetCreationTime(nowValue));
         var plate = levelupDirectorValueText.Transform.Parent!.Owner;
-        (levelupDirectorValueText.Text, timeText.Text) = (string.Format(Format_LevelUpValue, nowValue), Utility.GetTimeTextWithSecondMarkOffColon(from));
+        levelupDirectorValueText.Text = string.Format(Format_LevelUpValue, nowValue);
+        timeText.Text = Utility.GetTimeTextWithSecondMarkOffColon(from);
         plate.SetActive(true);
         try
         {
             UIEffects.Play(LevelUpMode.ID_Effect_Leveup, timeText.Transform, timeText.Transform.Position);
-            var swelling = sequencePlayer.PlayAsync(new TweenAnimationPlayParameter { onPlay = sequence => sequence.Speed = pace }, token: DestroyToken);
+            var swelling = sequencePlayer.PlayAsync(
+                new TweenAnimationPlayParameter { onPlay = sequence => sequence.Speed = pace }, token: DestroyToken);
             await CountUp(from, to, pace);
             await Wait.Seconds(afterDelay / pace, DestroyToken);
             await swelling;
@@ -47,14 +49,17 @@ public sealed partial class UICreateDetail
     {
         var (start, end) = FindLargest();
         await Wait.Seconds(start / pace, DestroyToken);
-        await Tweens.FromTo(0f, 1f, (end - start) / pace, share => timeText.Text = Utility.GetTimeTextWithSecondMarkOffColon((int)float.Lerp(from, to, Math.Clamp(share, 0f, 1f))))
+        await Tweens.FromTo(
+            0f, 1f, (end - start) / pace,
+            share => timeText.Text = Utility.GetTimeTextWithSecondMarkOffColon((int)float.Lerp(from, to, Math.Clamp(share, 0f, 1f))))
             .Ease(Ease.Linear).EndWith(this);
     }
 
     /// <summary>From when to when the time is at its largest: so long it counts.</summary>
     (float Start, float End) FindLargest()
     {
-        CurveKey[] keys = [.. sequencePlayer.list[0]!.Tweens.OfType<TweenDataScale>().First(static tween => tween.TargetTag == TweenTag_TimeText).Curve.Keys];
+        CurveKey[] keys = [.. sequencePlayer.list[0]!.Tweens.OfType<TweenDataScale>().First(
+            static tween => tween.TargetTag == TweenTag_TimeText).Curve.Keys];
         var largest = Array.FindAll(keys, key => key.Value == keys.Max(static other => other.Value));
         return (largest[0].Time, largest[^1].Time);
     }

@@ -48,7 +48,9 @@ public sealed partial class UICreateDetail : Component
     {
         productParts.Setup(recipe.RecipeId);
         var product = recipe.GetCreateItem();
-        nameText.Text = recipe.CreateItemCount < 2 ? product?.Name ?? "" : string.Format(creationNameFormat, product?.Name, recipe.CreateItemCount);
+        nameText.Text = recipe.CreateItemCount < 2
+            ? product?.Name ?? ""
+            : string.Format(creationNameFormat, product?.Name, recipe.CreateItemCount);
         timeText.Text = Utility.GetTimeTextWithSecondMarkOffColon(recipe.GetCreationTime(facility));
         itemInfoBtnRoot.SetActive(product is { ItemType: (int)ItemType.Lure });
     }

@@ -36,7 +36,10 @@ public sealed class UICreationDetailPart : Component
         pop?.Kill();
         canvasGroup.Alpha = startAlpha;
         Transform.LocalScale = new Vector3(startScale);
-        pop = new TweenSequence().Append(Transform.ScaleTo(1f, animTime).Ease(scaleEaseType)).Join(canvasGroup.FadeTo(1f, animTime).Ease(alphaEaseType)).EndWith(this);
+        pop = new TweenSequence()
+            .Append(Transform.ScaleTo(1f, animTime).Ease(scaleEaseType))
+            .Join(canvasGroup.FadeTo(1f, animTime).Ease(alphaEaseType))
+            .EndWith(this);
     }
 
     public bool HasEnoughMaterial() => uiMaterial.HasEnoughMaterial();

@@ -103,5 +103,6 @@ public sealed class UICreationList : Component
     public UICreateListItem? GetListItem(int recipeId)
         => recipeId == 0 ? null : cells.SelectMany(static cell => cell.createItems).FirstOrDefault(item => item.RecipeId == recipeId);
 
-    int? PageOf(int recipeId) => cells.FirstOrDefault(cell => Array.Exists(cell.createItems, item => item.RecipeId == recipeId))?.Content?.Page;
+    int? PageOf(int recipeId)
+        => cells.FirstOrDefault(cell => Array.Exists(cell.createItems, item => item.RecipeId == recipeId))?.Content?.Page;
 }

@@ -52,9 +52,13 @@ public sealed class UIRecipeMaterialList : Component
 
     public bool HasEnoughMaterial() => Filled.All(static item => item.HasEnoughMaterial);
 
-    public List<int> GetNotEnoughMaterialIds() => [.. Filled.Where(static item => !item.HasEnoughMaterial).Select(static item => item.ItemId).Distinct()];
+    public List<int> GetNotEnoughMaterialIds()
+        => [.. Filled.Where(static item => !item.HasEnoughMaterial).Select(static item => item.ItemId).Distinct()];
 
-    /// <summary>A crop whose last piece would go into the product while no field grows it: there would be nothing left to sow. -1 without one.</summary>
+    /// <summary>
+    /// A crop whose last piece would go into the product while no field grows it:
+    /// there would be nothing left to sow. -1 without one.
+    /// </summary>
     public int GetNotEnoughCropMaterialId()
     {
         var crop = Filled.FirstOrDefault(static item => item.ItemType == (int)ItemType.PrimaryProduct && !item.HasRemainderMaterial);
@@ -65,10 +69,14 @@ public sealed class UIRecipeMaterialList : Component
     public static bool IsGrowing(int itemId)
     {
         var data = ServerDataManager.I;
-        var sowing = data.Recipe.GetAllByList().Where(recipe => recipe.CreateItemId == itemId && recipe.IsContainMaterialId(itemId)).ToArray();
-        return sowing.Length == 0 || data.UserFacilityCreation.GetAllByList().Any(creation => Array.Exists(sowing, recipe => recipe.RecipeId == creation.RecipeId));
+        var sowing = data.Recipe.GetAllByList().Where(
+            recipe => recipe.CreateItemId == itemId && recipe.IsContainMaterialId(itemId)).ToArray();
+        return sowing.Length == 0
+            || data.UserFacilityCreation.GetAllByList().Any(
+                creation => Array.Exists(sowing, recipe => recipe.RecipeId == creation.RecipeId));
     }
 
     /// <summary>How often the recipe can be made from what is there.</summary>
-    public int GetMaxProductionCount() => Math.Min(MaxProduction, Filled.Select(static item => item.GetMaxProductionCount()).DefaultIfEmpty(MaxProduction).Min());
+    public int GetMaxProductionCount()
+        => Math.Min(MaxProduction, Filled.Select(static item => item.GetMaxProductionCount()).DefaultIfEmpty(MaxProduction).Min());
 }

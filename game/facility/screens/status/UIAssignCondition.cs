@@ -99,9 +99,11 @@ public sealed class UIAssignCondition : Component
                 part.Owner.SetActiveCheck(true);
             })
             .Interval(param.delay * index)
-            .Append(Tweens.FromTo(hidden, Vector3.One, param.animationTime, scale => part.Transform.LocalScale = scale).Ease(param.animEase))
+            .Append(Tweens.FromTo(hidden, Vector3.One, param.animationTime, scale => part.Transform.LocalScale = scale)
+                .Ease(param.animEase))
             .Interval(param.delay * (count - index - 1) + param.disappearStartWaitTime)
-            .Append(Tweens.FromTo(1f, 0f, param.disappearTime, alpha => part.Color = Color.White.WithAlpha(alpha)).Ease(param.disappearEase))
+            .Append(Tweens.FromTo(1f, 0f, param.disappearTime, alpha => part.Color = Color.White.WithAlpha(alpha))
+                .Ease(param.disappearEase))
             .Loops(Tween.Endless).EndWith(part);
     }
 

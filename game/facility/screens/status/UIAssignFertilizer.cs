@@ -70,7 +70,10 @@ public sealed class UIAssignFertilizer : Component
         if (!isInitializeComplete || Vector3.DistanceSquared(Transform.LossyScale, defaultLossyScale) < SameScale)
             return;
         var parent = Transform.Parent?.LocalScale ?? Vector3.One;
-        Transform.LocalScale = new Vector3(Divide(defaultLocalScale.X, parent.X), Divide(defaultLocalScale.Y, parent.Y), Divide(defaultLocalScale.Z, parent.Z));
+        Transform.LocalScale = new Vector3(
+            Divide(defaultLocalScale.X, parent.X),
+            Divide(defaultLocalScale.Y, parent.Y),
+            Divide(defaultLocalScale.Z, parent.Z));
     }
 
     static float Divide(float size, float by) => by == 0f ? 0f : size / by;

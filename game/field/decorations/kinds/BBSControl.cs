@@ -56,7 +56,9 @@ public sealed class BBSControl : DecoControl, IAreaPart
     {
         var missions = ServiceLocator<IMissions>.Instance;
         var isAchieved = missions?.IsExistAchievedMission(isObjective: false) is true;
-        var state = isAchieved ? NotificationType.Achieved : missions?.IsExistNewMission is true ? NotificationType.New : NotificationType.Normal;
+        var state = isAchieved
+            ? NotificationType.Achieved
+            : missions?.IsExistNewMission is true ? NotificationType.New : NotificationType.Normal;
         UpdateNotificationObject(state);
         if (!isAchieved)
             ReturnMissionIcon();
@@ -72,7 +74,8 @@ public sealed class BBSControl : DecoControl, IAreaPart
 
     void OpenMissionCompleteIcon()
     {
-        missionIcon = (UIMissionCompleteIconForObject)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, new UIMissionCompleteIconForObject.Param(this, UIOpen.OpenMission));
+        missionIcon = (UIMissionCompleteIconForObject)GameUI.I.WorldSpaceUI.Open(
+            WorldSpaceUIType.MissionCompleteIconForObject, new UIMissionCompleteIconForObject.Param(this, UIOpen.OpenMission));
         missionIcon.AddReturnedAction(() => missionIcon = null);
     }
 

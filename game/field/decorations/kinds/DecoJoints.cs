@@ -21,7 +21,10 @@ public sealed class DecoJoints : Component
     /// <summary>How a thing looks among its neighbours, and how far that is turned.</summary>
     public readonly record struct JointParam(JointType Type = JointType.Default, float Angle = 0f);
 
-    /// <summary>A look for each <see cref="JointType"/>, or none. The end of a <see cref="JointType.Single"/> points to the left, a corner leads back and right, a T leaves out the back.</summary>
+    /// <summary>
+    /// A look for each <see cref="JointType"/>, or none. The end of a <see cref="JointType.Single"/>
+    /// points to the left, a corner leads back and right, a T leaves out the back.
+    /// </summary>
     public SceneObject?[] jointObjects = [];
 
     /// <summary>What fills the gaps to the neighbours on the right and at the back.</summary>

@@ -13,7 +13,8 @@ public sealed class FloorControl : DecoControl
     public override bool CanStorage => IsUncovered;
 
     /// <summary>The player can reach it: nothing stands on it, or only floors count at the moment.</summary>
-    bool IsUncovered => FieldManager.GetInstance()?.IsFloorMode == true || EditParam?.StartDecoGrid?.UseDeco is null or { IsSelectStorage: true };
+    bool IsUncovered
+        => FieldManager.GetInstance()?.IsFloorMode == true || EditParam?.StartDecoGrid?.UseDeco is null or { IsSelectStorage: true };
 
     public override void StartEditMode(EditModeParam? data)
     {

@@ -35,8 +35,10 @@ public sealed partial class UIDecoRewardBalloon
             await Wait.Seconds(CountTime);
         Top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(kind)
         {
-            ScreenPosition = new Vector2(icon.Transform.Position.X, icon.Transform.Position.Y), IsFrontLayer = true, AnimationType = UIItemCollectIconAnimation.AnimationType.Bound,
-            IconSprite = await reward.LoadIconAsync(), Target = reward.GetThrowTarget(), TrailType = reward.GetTrailType(), IsForceShow = true,
+            ScreenPosition = new Vector2(icon.Transform.Position.X, icon.Transform.Position.Y), IsFrontLayer = true,
+            AnimationType = UIItemCollectIconAnimation.AnimationType.Bound,
+            IconSprite = await reward.LoadIconAsync(), Target = reward.GetThrowTarget(), TrailType = reward.GetTrailType(),
+            IsForceShow = true,
             PostAnimCallback = _ => Count(kind, isRuby, isArranging).Forget(),
         });
     }

@@ -27,14 +27,17 @@ public sealed class UIFarmlandPlantingIcon : WorldSpaceUIBase
 
     protected override IEnumerator? OnOpen(object? param)
     {
-        (itemIcon.Sprite, itemIcon.Color, itemIcon.Transform.LocalScale, currentWorldOffset) = (Given!.Sprite, Color.White, Vector3.One, startWorldOffset);
+        (itemIcon.Sprite, itemIcon.Color, itemIcon.Transform.LocalScale, currentWorldOffset) =
+            (Given!.Sprite, Color.White, Vector3.One, startWorldOffset);
         var start = Given.Target.Transform.Position + startWorldOffset;
         dropSequence?.Kill();
         dropSequence = new TweenSequence()
             .Interval(EffectDelay)
             .Call(() => ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(PlantingEffectID, start))
-            .Append(Tweens.FromTo(1f, -0.25f, DropDuration, share => currentWorldOffset = startWorldOffset * share).Ease(Engine.Ease.InQuad))
-            .Insert(EffectDelay + ScaleDelay, Tweens.FromTo(1f, 0.5f, ScaleDuration, scale => itemIcon.Transform.LocalScale = new Vector3(scale)).Ease(Engine.Ease.Linear))
+            .Append(Tweens.FromTo(1f, -0.25f, DropDuration, share => currentWorldOffset = startWorldOffset * share)
+                .Ease(Engine.Ease.InQuad))
+            .Insert(EffectDelay + ScaleDelay, Tweens.FromTo(
+                1f, 0.5f, ScaleDuration, scale => itemIcon.Transform.LocalScale = new Vector3(scale)).Ease(Engine.Ease.Linear))
             .Insert(EffectDelay + AlphaDelay, Tweens.FromTo(1f, 0f, AlphaDuration, alpha => itemIcon.Color = Color.White.WithAlpha(alpha)))
             .EndWith(this)
             .OnComplete(() => Close());

@@ -38,7 +38,8 @@ public sealed class UIHintWorldIcon : WorldSpaceUIBase
             return;
         // What it speaks of may be above the screen; the hint is read all the same.
         var (place, balloon) = (Place, hint.bg.Rect);
-        var highest = Display.Size.Y - (balloon.LocalPosition.Y + balloon.Size.Y + GameUI.I.FrontUI.ScreenMargin.Y) * Canvas.ScaleAt(CachedTransform);
+        var highest = Display.Size.Y
+            - (balloon.LocalPosition.Y + balloon.Size.Y + GameUI.I.FrontUI.ScreenMargin.Y) * Canvas.ScaleAt(CachedTransform);
         hint.Transform.Position = place with { Y = Math.Min(place.Y, highest) };
         GameUI.I.FrontUI.KeepOnScreen(balloon);
     }

@@ -36,7 +36,9 @@ public sealed class UIItemConsumptionIcon : WorldSpaceUIBase
         currencyIcon.ChangeIcon(data.Type);
         if (data.GoldIconType is { } gold)
             currencyIcon.ChangeGoldIcon(gold);
-        SoundEffects.Play(UIGameTopHeader.GetViewType(data.Type) == UIGameTopHeader.ViewType.Gold ? SE_ID.UI_Consume_Ruby : SE_ID.UI_Register, palySEDelay);
+        SoundEffects.Play(
+            UIGameTopHeader.GetViewType(data.Type) == UIGameTopHeader.ViewType.Gold ? SE_ID.UI_Consume_Ruby : SE_ID.UI_Register,
+            palySEDelay);
         Play().Forget();
         return null;
     }

@@ -26,7 +26,8 @@ public sealed class UIMissionCompleteIconForObject : WorldSpaceUIBase
     }
 
     protected override bool CanVisible()
-        => Target is { IsShow: true } && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && IsIslandInView && IsInGameScene && (Manager.IsVisibleByUI || IsMultipleEdit);
+        => Target is { IsShow: true } && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && IsIslandInView
+            && IsInGameScene && (Manager.IsVisibleByUI || IsMultipleEdit);
 
     protected override void OnUpdate()
     {

@@ -44,7 +44,9 @@ public sealed class UITapAndHoldGage : WorldSpaceUIBase
         holdSequence = new TweenSequence()
             .Interval(delay)
             .Call(() => rootObj.SetActive(true))
-            .Append(Tweens.FromTo(0f, 1f, Math.Max(data.Duration - delay - FullBefore, 0f), share => ChangeSprite(Math.Min((int)(share * gageSprites.Length), gageSprites.Length - 1))))
+            .Append(Tweens.FromTo(
+                0f, 1f, Math.Max(data.Duration - delay - FullBefore, 0f),
+                share => ChangeSprite(Math.Min((int)(share * gageSprites.Length), gageSprites.Length - 1))))
             .EndWith(this)
             .OnComplete(() => data.OnComplete?.Invoke());
         return null;

@@ -66,7 +66,9 @@ sealed class DateTimeHandler(SerializationContext context) : TypeHandler<DateTim
 
     /// <summary>The smallest date stands for an unset one wherever the device is.</summary>
     DateTime FromEpoch(long ticks) =>
-        DateTime.UnixEpoch.AddTicks(ticks) is var date && (date == DateTime.MinValue || context.DateTimeOptions.ReadAsUtc) ? date : date.ToLocalTime();
+        DateTime.UnixEpoch.AddTicks(ticks) is var date && (date == DateTime.MinValue || context.DateTimeOptions.ReadAsUtc)
+            ? date
+            : date.ToLocalTime();
 
     public override void Write(DateTime value, FormatWriter writer)
     {

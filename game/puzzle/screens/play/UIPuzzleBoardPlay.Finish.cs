@@ -45,7 +45,9 @@ public sealed partial class UIPuzzleBoardPlay
 
     void FinishAnimation(bool isSuccess)
     {
-        var (clear, loop) = Ticket.IsProblem ? (AnimationType.ProblemClear, AnimationType.ProblemClearLoop) : (AnimationType.Clear, AnimationType.ClearLoop);
+        var (clear, loop) = Ticket.IsProblem
+            ? (AnimationType.ProblemClear, AnimationType.ProblemClearLoop)
+            : (AnimationType.Clear, AnimationType.ClearLoop);
         Board.Header.PlayMewkinAnimation(clear, isLoop: false, changeLoop: true, loop);
         effectManager.PlayClear(Ticket.IsProblem, () =>
         {
@@ -70,7 +72,8 @@ public sealed partial class UIPuzzleBoardPlay
         {
             Param =
             {
-                UserPuzzleId = param.UserPuzzleId, Score = score, PuzzleProcess = [.. Game.ProcessList], ErasingAll = Game.IsAllDelete, IsClear = isSuccess, PuzzleReward = Game.GetRewardData(),
+                UserPuzzleId = param.UserPuzzleId, Score = score, PuzzleProcess = [.. Game.ProcessList],
+                ErasingAll = Game.IsAllDelete, IsClear = isSuccess, PuzzleReward = Game.GetRewardData(),
             },
         };
         try
@@ -97,7 +100,8 @@ public sealed partial class UIPuzzleBoardPlay
     void OpenResult(int score, PuzzleFinishResponse answer)
         => Stacker!.Open<UIPuzzleResult>(UIPuzzleResult.AssetPath, new UIPuzzleResult.Param
         {
-            Score = score, FinishResponse = answer, UserPuzzlePass = param.UserPuzzlePass, OnCompletePuzzle = FinishPuzzle, OnPlayAgain = PlayAgain,
+            Score = score, FinishResponse = answer, UserPuzzlePass = param.UserPuzzlePass, OnCompletePuzzle = FinishPuzzle,
+            OnPlayAgain = PlayAgain,
             PuzzleBgs = param.PuzzleBgs, PuzzleChainRewardInfo = param.Data.PuzzlePieceRewardInfo, isForegroundTopUI = true,
         }).Forget();
 

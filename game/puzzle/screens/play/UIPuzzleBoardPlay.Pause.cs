@@ -25,7 +25,11 @@ public sealed partial class UIPuzzleBoardPlay
         if (isOpenPause || isFinish || IsEntryWait)
             return;
         isOpenPause = true;
-        Ask(UIDialog.Type.YesNo, Text(TextIdCommon.CommonDialogTitle), Text(TextIdPuzzleUI.Dialog_Pause_Body), Text(TextIdPuzzleUI.Dialog_Pause_OK),
+        Ask(
+            UIDialog.Type.YesNo,
+            Text(TextIdCommon.CommonDialogTitle),
+            Text(TextIdPuzzleUI.Dialog_Pause_Body),
+            Text(TextIdPuzzleUI.Dialog_Pause_OK),
             () => OnPauseImpl().Forget(), () => isOpenPause = false);
     }
 
@@ -51,11 +55,13 @@ public sealed partial class UIPuzzleBoardPlay
     }
 
     /// <summary>Gives a problem up. The ticket is used.</summary>
-    public void OnClickCancel() => Ask(UIDialog.Type.YesNoNegative, Text(TextIdCommon.CommonDialogTitle), "<color=#ff8400>パズル</color>をおわりますか？\n※つかったチケットはなくなります。", "おわる", () =>
-    {
-        Board.Header.Etc.OnClickClose();
-        CallFinishApi(isSuccess: false).Forget();
-    });
+    public void OnClickCancel() => Ask(
+        UIDialog.Type.YesNoNegative, Text(TextIdCommon.CommonDialogTitle),
+        "<color=#ff8400>パズル</color>をおわりますか？\n※つかったチケットはなくなります。", "おわる", () =>
+        {
+            Board.Header.Etc.OnClickClose();
+            CallFinishApi(isSuccess: false).Forget();
+        });
 
     /// <summary>The same board from its beginning. Problems have their price for that: see <see cref="OnClickRetry"/>.</summary>
     public void OnClickReload() => Ask(UIDialog.Type.YesNo, "かくにん", "やりなおしますか？", "はい", () => Reload().Forget());

@@ -49,7 +49,8 @@ public sealed partial class UIPuzzleBoardPlay
     {
         if (await CommonUI.I.AskForRubies(new UIGoldUseConfirmDialog.Param
             {
-                Amount = Problem.RubyForRetry, Name = Text(TextIdPuzzleUI.PaidConfirm_Retry), NameSuffix = Text(TextIdPuzzleUI.PaidConfirm_RetrySuffix),
+                Amount = Problem.RubyForRetry, Name = Text(TextIdPuzzleUI.PaidConfirm_Retry),
+                NameSuffix = Text(TextIdPuzzleUI.PaidConfirm_RetrySuffix),
             }))
             await RequestRetry(askAgain);
         else
@@ -82,7 +83,10 @@ public sealed partial class UIPuzzleBoardPlay
     {
         using var hold = CommonUI.KeepTouchesOff();
         await PuzzleCurtain.Close(param.Data.PuzzlePass, UILoadingAnimation.Type.Start, param.PuzzleBgs);
-        var api = new PuzzleRetryApi { Param = { UserPuzzleId = param.UserPuzzleId, UseRuby = Problem.RetryCount < 1, BeforeAmount = Rubies } };
+        var api = new PuzzleRetryApi
+        {
+            Param = { UserPuzzleId = param.UserPuzzleId, UseRuby = Problem.RetryCount < 1, BeforeAmount = Rubies },
+        };
         PuzzleRetryResponse answer;
         try
         {

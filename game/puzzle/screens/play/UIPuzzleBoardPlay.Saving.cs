@@ -32,8 +32,10 @@ public sealed partial class UIPuzzleBoardPlay
 
     PuzzleSaveData NewRecord() => new()
     {
-        StartResponse = param.Data, SelectedPass = param.UserPuzzlePass, InitialMapData = Utility.FlattenArray(Game.Board.InitialMap), SkillUsableCounts = Board.Header.GetSkillUsableCounts(),
-        RandomSeed = unchecked((int)DateTime.Now.Ticks), CurrentRetryCount = param.Data.ForProblem?.RetryCount ?? 0, CurrentStep = param.Data.ForProblem?.Step ?? 0,
+        StartResponse = param.Data, SelectedPass = param.UserPuzzlePass,
+        InitialMapData = Utility.FlattenArray(Game.Board.InitialMap), SkillUsableCounts = Board.Header.GetSkillUsableCounts(),
+        RandomSeed = unchecked((int)DateTime.Now.Ticks), CurrentRetryCount = param.Data.ForProblem?.RetryCount ?? 0,
+        CurrentStep = param.Data.ForProblem?.Step ?? 0,
     };
 
     void RestoreCounters(PuzzleSaveData kept)

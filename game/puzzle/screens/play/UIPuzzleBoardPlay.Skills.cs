@@ -10,7 +10,8 @@ public sealed partial class UIPuzzleBoardPlay
     CancellationTokenSource? skillCancelToken;
     bool enableSkillCancel;
 
-    static UserPuzzleSkill HeldOf(SkillType type) => ServerDataManager.I.UserPuzzleSkill.GetById((int)type) ?? new UserPuzzleSkill { PuzzleSkillId = (int)type };
+    static UserPuzzleSkill HeldOf(SkillType type)
+        => ServerDataManager.I.UserPuzzleSkill.GetById((int)type) ?? new UserPuzzleSkill { PuzzleSkillId = (int)type };
 
     public void OnClickSkillList()
     {
@@ -100,7 +101,10 @@ public sealed partial class UIPuzzleBoardPlay
     async Task CallUseSkillItemApi(SkillType type)
     {
         var held = HeldOf(type);
-        var api = new PuzzleUseSkillApi { Param = { UserPuzzleId = param.UserPuzzleId, SkillId = held.PuzzleSkillId, BeforeAmount = held.Amount } };
+        var api = new PuzzleUseSkillApi
+        {
+            Param = { UserPuzzleId = param.UserPuzzleId, SkillId = held.PuzzleSkillId, BeforeAmount = held.Amount },
+        };
         try
         {
             await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(api, isSheild: true);

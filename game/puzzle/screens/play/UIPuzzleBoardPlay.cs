@@ -186,7 +186,12 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
         }
         var isClosed = false;
         startBand.Owner.SetActive(true);
-        startBand.Show(new CanvasUIPuzzleStartBand.Param { Data = param.Data, OnClose = () => isClosed = true, CanSkip = problem.CurrentRetryCount > 0 });
+        startBand.Show(new CanvasUIPuzzleStartBand.Param
+        {
+            Data = param.Data,
+            OnClose = () => isClosed = true,
+            CanSkip = problem.CurrentRetryCount > 0,
+        });
         await Wait.Until(() => isClosed, token);
     }
 
@@ -244,7 +249,11 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
         if (!Stacker.IsAlive())
             return;
         music?.Dispose();
-        animationPlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)Animation.Out, onEnd = () => base.OnEscape(onComplete) });
+        animationPlayer.Play(new TweenAnimationPlayParameter
+        {
+            targetDataIndex = (int)Animation.Out,
+            onEnd = () => base.OnEscape(onComplete),
+        });
     }
 
     async Task CloseAsync()

@@ -57,11 +57,20 @@ public sealed class UIPuzzleRecipeList : AppStackableUIBase<UIPuzzleRecipeList.P
     {
         var board = Puzzle.UIManager.I.Manager.Board;
         foreach (var steps in Game.PuzzlePieceRewardInfo ?? [])
-            if (ServerDataManager.I.PuzzlePiece.Get(steps.PuzzlePieceId) is { } piece && (piece.PuzzlePieceType != PuzzlePieceType.Coin || piece.PuzzlePieceId == Game.PuzzlePass?.MainPuzzlePieceId))
-                Add(chainCell).Setup(new UIPuzzleRecipeListCellChain.Param { RewardInfo = steps, PieceCount = board.GetInitialPieceCount(piece.PuzzlePieceId) });
+            if (ServerDataManager.I.PuzzlePiece.Get(steps.PuzzlePieceId) is { } piece
+                && (piece.PuzzlePieceType != PuzzlePieceType.Coin || piece.PuzzlePieceId == Game.PuzzlePass?.MainPuzzlePieceId))
+                Add(chainCell).Setup(new UIPuzzleRecipeListCellChain.Param
+                {
+                    RewardInfo = steps,
+                    PieceCount = board.GetInitialPieceCount(piece.PuzzlePieceId),
+                });
         Add(scoreCell).Setup(new UIPuzzleRecipeListCellScore.Param { ScoreInfos = Game.PuzzleScoreInfo ?? [] });
         if (Game.EraseAllReward is { } all)
-            Add(eraseCell).Setup(new UIPuzzleRecipeListCellErase.Param { Reward = all, LabelText = Text(TextIdPuzzleUI.RewardList_Erase_Text) });
+            Add(eraseCell).Setup(new UIPuzzleRecipeListCellErase.Param
+            {
+                Reward = all,
+                LabelText = Text(TextIdPuzzleUI.RewardList_Erase_Text),
+            });
     }
 
     void AddProblem(PuzzlePass ticket)
@@ -69,10 +78,20 @@ public sealed class UIPuzzleRecipeList : AppStackableUIBase<UIPuzzleRecipeList.P
         var isAll = ticket.PuzzlePassType == PuzzlePassType.ErasingAllProblem;
         Add(labelCell).Setup(new UIPuzzleRecipeListCellLabel.Param
         {
-            Icon = isAll ? null : ticket.GetMainPuzzlePiece()?.CachedIcon, Text = isAll ? CanvasUIPuzzleHeaderReward.Text_Problem_Quota_AllEraseProblem : CanvasUIPuzzleHeaderReward.Text_Problem_Quota_ComboProblem,
+            Icon = isAll ? null : ticket.GetMainPuzzlePiece()?.CachedIcon, Text = isAll
+                ? CanvasUIPuzzleHeaderReward.Text_Problem_Quota_AllEraseProblem
+                : CanvasUIPuzzleHeaderReward.Text_Problem_Quota_ComboProblem,
         });
-        Add(eraseCell).Setup(new UIPuzzleRecipeListCellErase.Param { Reward = Game.ForProblem!.Reward, LabelText = isAll ? Text_Problem_Bonus_All_Suceess : Text_Problem_Bonus_Combo_Suceess });
-        Add(eraseCell).Setup(new UIPuzzleRecipeListCellErase.Param { Reward = Game.ForProblem.FailReward, LabelText = isAll ? Text_Problem_Bonus_All_Fail : Text_Problem_Bonus_Combo_Fail });
+        Add(eraseCell).Setup(new UIPuzzleRecipeListCellErase.Param
+        {
+            Reward = Game.ForProblem!.Reward,
+            LabelText = isAll ? Text_Problem_Bonus_All_Suceess : Text_Problem_Bonus_Combo_Suceess,
+        });
+        Add(eraseCell).Setup(new UIPuzzleRecipeListCellErase.Param
+        {
+            Reward = Game.ForProblem.FailReward,
+            LabelText = isAll ? Text_Problem_Bonus_All_Fail : Text_Problem_Bonus_Combo_Fail,
+        });
     }
 
     public void OnPushClose() => OnEscape(null);

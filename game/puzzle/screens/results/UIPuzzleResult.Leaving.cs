@@ -67,7 +67,13 @@ public sealed partial class UIPuzzleResult
             return;
         }
         await CloseSelf();
-        param.OnPlayAgain?.Invoke(new UIPuzzleBoardPlay.Param { Data = start, UserPuzzleId = start.UserPuzzleId, UserPuzzlePass = param.UserPuzzlePass, PuzzleBgs = param.PuzzleBgs }, true);
+        param.OnPlayAgain?.Invoke(new UIPuzzleBoardPlay.Param
+        {
+            Data = start,
+            UserPuzzleId = start.UserPuzzleId,
+            UserPuzzlePass = param.UserPuzzlePass,
+            PuzzleBgs = param.PuzzleBgs,
+        }, true);
     }
 
     /// <summary>What was to be collected is there: back to where it is needed.</summary>

@@ -73,15 +73,19 @@ public sealed partial class UIPuzzleResult
         scoreBoardBaseSpecial.SetActive(showRank == ShowRank.Fantastic);
         scoreBoardBase.SetActive(showRank != ShowRank.Fantastic);
         scoreBoardProblemText.Text = string.Format(Format_ScoreBoard_Problem, Answer.ClearPuzzleBoardCount);
-        (scoreBoardNormalLabel.Text, scoreBoardNormalLabelUnit.Text, scoreBoardNormalCount.Text) = (Text_ScoreBoard_Label, Text_ScoreBoard_Label_Unit, longest.ToString());
+        scoreBoardNormalLabel.Text = Text_ScoreBoard_Label;
+        scoreBoardNormalLabelUnit.Text = Text_ScoreBoard_Label_Unit;
+        scoreBoardNormalCount.Text = longest.ToString();
         boardIcon.Load(Answer.PuzzlePass, scoreBoardNormalItemIcon.ShowLoaded);
     }
 
     void SetUpDecorations()
     {
         foreach (var data in DirectorDatas)
-            data.Object?.SetActive((IsProblem ? data.ProblemEnable : data.NormalEnable) && (Answer.IsSuccess ? data.SuccessEnable : data.FailEnable)
-                && (IsProblem || data is { ShowRank: ShowRank.All, HideRank: ShowRank.All } || data.ShowRank <= showRank && showRank < data.HideRank));
+            data.Object?.SetActive(
+                (IsProblem ? data.ProblemEnable : data.NormalEnable) && (Answer.IsSuccess ? data.SuccessEnable : data.FailEnable)
+                    && (IsProblem || data is { ShowRank: ShowRank.All, HideRank: ShowRank.All }
+                        || data.ShowRank <= showRank && showRank < data.HideRank));
     }
 
     async Task ShowRewards(bool isImmediate, CancellationToken token)

@@ -96,7 +96,9 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
     public override IEnumerator? OnOpen(Param? param)
     {
         this.param = param!;
-        (titleNormalText.Text, titleProblemText_Sucess.Text, titleProblemText_Fail.Text) = (Text_Label_Reward, Text_Label_Reward_Success, Text_Label_Reward_Fail);
+        titleNormalText.Text = Text_Label_Reward;
+        titleProblemText_Sucess.Text = Text_Label_Reward_Success;
+        titleProblemText_Fail.Text = Text_Label_Reward_Fail;
         retryButton.Setup(param!.UserPuzzlePass);
         bottomRoot.SetActive(false);
         shieldButton.Owner.SetActive(true);
@@ -202,7 +204,8 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
         }
         collecting.Transform.SetAsLastSibling();
         // Below the buttons nothing is covered; wide windows have their room at the sides.
-        collecting.ChangePositionAnchor(Display.IsWide ? UIItemCollecting.PositionAnchor.LeftBottom : UIItemCollecting.PositionAnchor.CenterBottom);
+        collecting.ChangePositionAnchor(
+            Display.IsWide ? UIItemCollecting.PositionAnchor.LeftBottom : UIItemCollecting.PositionAnchor.CenterBottom);
         collecting.ChangeVisible(true, false, () =>
         {
             collecting.IgnoreUpdate = false;

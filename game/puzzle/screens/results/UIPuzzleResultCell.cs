@@ -97,7 +97,13 @@ public sealed class UIPuzzleResultCell : ScrollViewItemBase<UIPuzzleResultCell.D
         prevCellType = data?.GetType();
         RectTransform.SizeDelta = RectTransform.SizeDelta with
         {
-            Y = data switch { PagingData or SumData { Page: > 0 } => heightNormalCell, LabelData => heightTopLabelCell, SumData => heightScoreCell, _ => 0f },
+            Y = data switch
+            {
+                PagingData or SumData { Page: > 0 } => heightNormalCell,
+                LabelData => heightTopLabelCell,
+                SumData => heightScoreCell,
+                _ => 0f,
+            },
         };
         return true;
     }
@@ -150,9 +156,12 @@ public sealed class UIPuzzleResultCell : ScrollViewItemBase<UIPuzzleResultCell.D
         currentData?.NeedShowAnimation = false;
     }
 
-    public static void SetupCell(UIPuzzleResultRewardItem item, Reward reward, bool needShowAnimation, bool isConsolationReward, bool isScoreBonus, bool isNeedEffect) => item.Setup(new UIPuzzleResultRewardItem.Param
-    {
-        item = reward.RewardItem, totalAmount = 1, needShowAnimation = needShowAnimation, isConsolationReward = isConsolationReward, isScoreBonus = isScoreBonus, isNeedEffect = isNeedEffect,
-        isCoin = reward.Type == ItemCategory.Coin,
-    });
+    public static void SetupCell(
+        UIPuzzleResultRewardItem item, Reward reward, bool needShowAnimation, bool isConsolationReward, bool isScoreBonus,
+        bool isNeedEffect) => item.Setup(new UIPuzzleResultRewardItem.Param
+        {
+            item = reward.RewardItem, totalAmount = 1, needShowAnimation = needShowAnimation,
+            isConsolationReward = isConsolationReward, isScoreBonus = isScoreBonus, isNeedEffect = isNeedEffect,
+            isCoin = reward.Type == ItemCategory.Coin,
+        });
 }

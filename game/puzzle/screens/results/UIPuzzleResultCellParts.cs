@@ -33,14 +33,19 @@ public abstract class UIPuzzleResultCellPartsBase : Component
         {
             item.Owner.SetActive(index < used);
             if (index < used && data.Reward is { } reward)
-                SetupCell(item, reward, isCoin ? data.Sum : 1, data.NeedShowAnimation, isScoreBonus: false, isNeedEffect: data.Page * UIPuzzleResultCell.MaxRewardCount + index >= reward.Amount, isCoin);
+                SetupCell(
+                    item, reward, isCoin ? data.Sum : 1, data.NeedShowAnimation, isScoreBonus: false,
+                    isNeedEffect: data.Page * UIPuzzleResultCell.MaxRewardCount + index >= reward.Amount, isCoin);
         }
     }
 
-    protected static void SetupCell(UIPuzzleResultRewardItem item, Reward reward, int amount, bool needShowAnimation, bool isScoreBonus, bool isNeedEffect, bool isCoin) => item.Setup(new UIPuzzleResultRewardItem.Param
-    {
-        item = reward.RewardItem, totalAmount = amount, needShowAnimation = needShowAnimation, isScoreBonus = isScoreBonus, isNeedEffect = isNeedEffect, isCoin = isCoin,
-    });
+    protected static void SetupCell(
+        UIPuzzleResultRewardItem item, Reward reward, int amount, bool needShowAnimation, bool isScoreBonus, bool isNeedEffect,
+        bool isCoin) => item.Setup(new UIPuzzleResultRewardItem.Param
+        {
+            item = reward.RewardItem, totalAmount = amount, needShowAnimation = needShowAnimation, isScoreBonus = isScoreBonus,
+            isNeedEffect = isNeedEffect, isCoin = isCoin,
+        });
 }
 
 /// <summary>A chain, on the ground of its step.</summary>
@@ -85,7 +90,9 @@ public sealed class UIPuzzleResultCellPartsScore : UIPuzzleResultCellPartsBase
             return;
         scoreText.Text = score.Score.ToString();
         scoreText.Owner.SetActive(!score.IsAllErasingBonus);
-        labelText.Text = Text(score.IsAllErasingBonus ? TextIdPuzzleUI.Result_Score_Label_AllErasing : score.ScoreReward is null ? TextIdPuzzleUI.Result_Score_Label_NoReward : TextIdPuzzleUI.Result_Score_Label_RewardIn);
+        labelText.Text = Text(score.IsAllErasingBonus
+            ? TextIdPuzzleUI.Result_Score_Label_AllErasing
+            : score.ScoreReward is null ? TextIdPuzzleUI.Result_Score_Label_NoReward : TextIdPuzzleUI.Result_Score_Label_RewardIn);
         arrow.SetActive(score.ScoreReward is not null);
     }
 }
@@ -112,11 +119,20 @@ public sealed class UIPuzzleResultCellPartsSum : UIPuzzleResultCellPartsBase
         if (data is not UIPuzzleResultCell.SumData sum)
             return;
         HideAll();
-        var entries = sum.RewardDict.Select((entry, i) => (Id: entry.Key, Amount: entry.Value, IsCoin: sum.isRewardCoins.ElementAtOrDefault(i))).OrderBy(static entry => entry.IsCoin);
+        var entries = sum.RewardDict
+            .Select((entry, i) => (Id: entry.Key, Amount: entry.Value, IsCoin: sum.isRewardCoins.ElementAtOrDefault(i)))
+            .OrderBy(static entry => entry.IsCoin);
         foreach (var (entry, item) in entries.Zip(Rewards))
         {
             item.Owner.SetActive(true);
-            item.Setup(new UIPuzzleResultRewardItem.Param { item = entry.Id == 0 ? null : ServerDataManager.I.Item.Get(entry.Id), totalAmount = entry.Amount, isSum = true, needShowAnimation = true, isCoin = entry.IsCoin });
+            item.Setup(new UIPuzzleResultRewardItem.Param
+            {
+                item = entry.Id == 0 ? null : ServerDataManager.I.Item.Get(entry.Id),
+                totalAmount = entry.Amount,
+                isSum = true,
+                needShowAnimation = true,
+                isCoin = entry.IsCoin,
+            });
         }
         noBonusText.SetActive(sum.RewardDict.Count == 0);
         foreach (var part in (SceneObject[])[line, leftPart, arrow])

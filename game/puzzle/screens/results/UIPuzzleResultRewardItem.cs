@@ -85,7 +85,8 @@ public sealed class UIPuzzleResultRewardItem : Component
         Play(Animation.ScoreBonus, param?.onCompleteScoreBonus);
     }
 
-    void Play(Animation animation, Action? onEnd) => animationPlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)animation, onEnd = onEnd });
+    void Play(Animation animation, Action? onEnd)
+        => animationPlayer.Play(new TweenAnimationPlayParameter { targetDataIndex = (int)animation, onEnd = onEnd });
 
     public void OpenCloche()
     {

@@ -38,7 +38,8 @@ public sealed class UIPuzzleMewkinDeckCell : Component
     }
 
     Task Dress(Chara chara, int skinId, CharaModelSet? clothes)
-        => TaskSteps.Await((Component)Characters, Characters.CreateManekin(chara, manekin.OrNull(), made => manekin = made, skinId, clothes));
+        => TaskSteps.Await(
+            (Component)Characters, Characters.CreateManekin(chara, manekin.OrNull(), made => manekin = made, skinId, clothes));
 
     public async Task Setup(string? userCharaId)
     {

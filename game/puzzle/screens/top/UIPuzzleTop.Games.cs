@@ -70,7 +70,8 @@ public sealed partial class UIPuzzleTop
         Assets.DropUnused();
         await Stacker!.Open<UIPuzzleBoardPlay>(UIPuzzleBoardPlay.AssetPath, new UIPuzzleBoardPlay.Param
         {
-            Data = puzzleStartResponse, UserPuzzleId = puzzleStartResponse.UserPuzzleId, UserPuzzlePass = pass, OnCompletePuzzle = ReloadTicketList, PuzzleBgs = puzzleBgData,
+            Data = puzzleStartResponse, UserPuzzleId = puzzleStartResponse.UserPuzzleId, UserPuzzlePass = pass,
+            OnCompletePuzzle = ReloadTicketList, PuzzleBgs = puzzleBgData,
         });
         (canvas.Enabled, isShowed) = (false, false);
     }

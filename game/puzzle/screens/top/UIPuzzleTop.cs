@@ -140,7 +140,12 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
 
     void SetupList(bool isFirst, bool playShowAnimation)
     {
-        cellDataList = [.. ServerDataManager.I.UserPuzzlePass.GetAll().Where(static held => held.Amount > 0 && held.PuzzlePass is { IsOtherAreaPuzzlePass: false }).Select((held, i) => new UIPuzzleTopCell.Data(held, i, OnSelected))];
+        cellDataList =
+        [
+            .. ServerDataManager.I.UserPuzzlePass
+                .GetAll().Where(static held => held.Amount > 0 && held.PuzzlePass is { IsOtherAreaPuzzlePass: false })
+                .Select((held, i) => new UIPuzzleTopCell.Data(held, i, OnSelected)),
+        ];
         if (isFirst)
             scrollView.Build(cellDataList, cell.Owner, ScrollContentCount);
         else
@@ -148,7 +153,12 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
         emptyView.SetActive(cellDataList.Count == 0);
         waiting.SetActive(cellDataList.Count > 0);
         ticketPlace.IsNeeded = cellDataList.Count > 0;
-        sortFilterListManager.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Puzzle, DataList = [.. cellDataList], OnDecideSort = OnDecideSort });
+        sortFilterListManager.Setup(new SortFilterListManager.Param
+        {
+            ViewType = UISortFilterDialog.ViewType.Puzzle,
+            DataList = [.. cellDataList],
+            OnDecideSort = OnDecideSort,
+        });
         FillInventory(null);
         if (!isFirst && playShowAnimation)
             Play(Transition.ShowMainUI, LeftTransition.In);
@@ -172,7 +182,8 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
             return;
         param.SelectPuzzlePass = null;
         await Wait.NextFrame(DestroyToken);
-        if ((cellDataList.Find(data => data.Pass.PuzzlePassId == wanted.PuzzlePassId) ?? cellDataList.Find(data => IsLike(data.Pass.PuzzlePass!, wanted))) is not { } found)
+        if ((cellDataList.Find(data => data.Pass.PuzzlePassId == wanted.PuzzlePassId)
+            ?? cellDataList.Find(data => IsLike(data.Pass.PuzzlePass!, wanted))) is not { } found)
             return;
         if (found.Index >= FarIndex)
         {
@@ -185,7 +196,8 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
 
     /// <summary>Of the same grade, and about the same thing.</summary>
     static bool IsLike(PuzzlePass pass, PuzzlePass wanted)
-        => pass.Rarity == wanted.Rarity && (pass.GetMainPuzzlePiece(), wanted.GetMainPuzzlePiece()) is ({ } own, var piece) && own.RewardType == piece?.RewardType && own.RewardId == piece.RewardId;
+        => pass.Rarity == wanted.Rarity && (pass.GetMainPuzzlePiece(), wanted.GetMainPuzzlePiece()) is ({ } own, var piece)
+            && own.RewardType == piece?.RewardType && own.RewardId == piece.RewardId;
 
     UIPuzzleTopCell? FindCell(Predicate<UIPuzzleTopCell.Data> isWanted)
         => scrollView.Content?.Owner.FindAll<UIPuzzleTopCell>().FirstOrDefault(shown => shown.CurrentData is { } data && isWanted(data));
@@ -210,7 +222,9 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
         scrollView.Rebuild(filteredList, scrollView.NormalizedPosition);
         if (SelectedPass?.PuzzlePass?.GetMainPuzzlePiece() is { RewardType: ItemCategory.Item } piece)
         {
-            FillInventory([new RecipeMaterial { ItemId = piece.RewardId, UseCount = ServerDataManager.I.UserItem.Get(piece.RewardId)?.Amount ?? 0 }]);
+            FillInventory([
+                new RecipeMaterial { ItemId = piece.RewardId, UseCount = ServerDataManager.I.UserItem.Get(piece.RewardId)?.Amount ?? 0 },
+            ]);
             itemInventory.ResetScroll();
         }
         else
@@ -313,6 +327,8 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
 
     int ISearchableScrollView<int>.DataListCount => filteredList.Count;
     bool ISearchableScrollView<int>.IsInitialized => scrollView.IsInitialized;
-    int ISearchableScrollView<int>.GetIndex(int key, int listId) => response is null ? -1 : Array.FindIndex(ServerDataManager.I.UserPuzzlePass.GetAll(), held => held.PuzzlePassId == key);
-    RectTransform? ISearchableScrollView<int>.GetElement(int key, int listId) => FindCell(data => data.Pass.PuzzlePassId == key)?.RectTransform;
+    int ISearchableScrollView<int>.GetIndex(int key, int listId)
+        => response is null ? -1 : Array.FindIndex(ServerDataManager.I.UserPuzzlePass.GetAll(), held => held.PuzzlePassId == key);
+    RectTransform? ISearchableScrollView<int>.GetElement(int key, int listId)
+        => FindCell(data => data.Pass.PuzzlePassId == key)?.RectTransform;
 }

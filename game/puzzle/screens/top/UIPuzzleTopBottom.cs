@@ -153,7 +153,8 @@ public sealed class UIPuzzleTopBottom : Component
         }
         stacker.Open<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half), new UIItemLackDialog.Param
         {
-            ItemCategory = ItemCategory.Token, ButtonType = UIItemLackDialog.ButtonType.Token, ItemId = pass.PuzzlePass!.UpgradeCosts[0].ObjectId, NeedCount = pass.GetUpgradeCost(),
+            ItemCategory = ItemCategory.Token, ButtonType = UIItemLackDialog.ButtonType.Token,
+            ItemId = pass.PuzzlePass!.UpgradeCosts[0].ObjectId, NeedCount = pass.GetUpgradeCost(),
             OnClickOK = _ => stacker.Pop().ObserveComplete(() => UIOpen.OpenRubyItemShopToToken(() => UpdateGradeUpInfo(pass))),
         }).Forget();
     }

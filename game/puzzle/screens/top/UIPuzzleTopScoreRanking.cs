@@ -15,6 +15,8 @@ public sealed class UIPuzzleTopScoreRanking : Component
         if (hintWindow is not null)
             return;
         var place = new Vector2(Transform.Position.X, Transform.Position.Y) + HintOffset * Canvas.ScaleAt(Transform);
-        hintWindow = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(Text(TextIdPuzzleUI.Top_ScoreRanking_ComingSoon), place, () => hintWindow = null)) as UIHintWindow;
+        hintWindow = GameUI.I.FrontUI.Open(
+            FrontUIType.HintWindow,
+            new UIHintWindow.HintParam(Text(TextIdPuzzleUI.Top_ScoreRanking_ComingSoon), place, () => hintWindow = null)) as UIHintWindow;
     }
 }

@@ -63,7 +63,8 @@ namespace Vorneth.BT.StateMachineBehaviours
     {
         [Saved] StateMachineAsset? m_StateMachine;
 
-        [Slot("StateMachine"), Desc("実行するStateMachine")] public StateMachineAsset? StateMachine { get => m_StateMachine; set => m_StateMachine = value; }
+        [Slot("StateMachine"),
+        Desc("実行するStateMachine")] public StateMachineAsset? StateMachine { get => m_StateMachine; set => m_StateMachine = value; }
 
         public override string DisplayName => IsNamed ? Name : m_StateMachine.OrNull()?.Name ?? base.DisplayName;
         public override BehaviourInstance Derive() => new ExecuteStateMachine();

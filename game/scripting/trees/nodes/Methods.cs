@@ -101,6 +101,7 @@ namespace Vorneth.BT.MethodBehaviours
         ParameterBinding<object> m_Receiver = "Receiver";
         ParameterBinding<MethodHandle> m_Method = "Method";
 
-        protected override bool Condition() => MethodHandle.TryCall(m_Method.Resolve(this), m_Receiver.Resolve(this), out var result) && result is true;
+        protected override bool Condition()
+            => MethodHandle.TryCall(m_Method.Resolve(this), m_Receiver.Resolve(this), out var result) && result is true;
     }
 }

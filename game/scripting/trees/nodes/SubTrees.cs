@@ -25,7 +25,9 @@ public abstract class SubBehaviourTreeBaseParam : TaskParam
     {
         if (binding.UseBlackboard(this, out _))
             Evaluator.Current?.IsForOneRun = true;
-        return ((IParameterResolvable<T>)binding).Resolve(this, Evaluator.Current?.Blackboard, DerivingContext.CurrentPrefix is { Length: > 0 } prefix ? prefix : LastDerivingPrefix);
+        return ((IParameterResolvable<T>)binding).Resolve(
+            this, Evaluator.Current?.Blackboard,
+            DerivingContext.CurrentPrefix is { Length: > 0 } prefix ? prefix : LastDerivingPrefix);
     }
 
     public override BehaviourInstance DeriveAndSetParam()
@@ -57,7 +59,8 @@ public sealed class SubBehaviourTreeParam : SubBehaviourTreeBaseParam
 {
     [Saved] BehaviourTree? m_BehaviourTree;
 
-    [Slot("BehaviourTree"), Desc("実行するBehaviourTree")] public BehaviourTree? BehaviourTree { get => m_BehaviourTree; set => m_BehaviourTree = value; }
+    [Slot("BehaviourTree"),
+    Desc("実行するBehaviourTree")] public BehaviourTree? BehaviourTree { get => m_BehaviourTree; set => m_BehaviourTree = value; }
 
     public override BehaviourTree? GetRawBehaviourTree() => Resolve(new ParameterBinding<BehaviourTree>("BehaviourTree")).OrNull();
     public override BehaviourInstance Derive() => new SubBehaviourTree();
@@ -71,9 +74,11 @@ public sealed class InFileSubBehaviourTreeParam : SubBehaviourTreeBaseParam
 {
     [Saved] BehaviourParam? m_SubBehaviourParam;
 
-    [Slot("SubBehaviourParam"), Desc("実行するBehaviourParam")] public BehaviourParam? SubBehaviourParam { get => m_SubBehaviourParam; set => m_SubBehaviourParam = value; }
+    [Slot("SubBehaviourParam"),
+    Desc("実行するBehaviourParam")] public BehaviourParam? SubBehaviourParam { get => m_SubBehaviourParam; set => m_SubBehaviourParam = value; }
 
-    protected override BehaviourParam? DoGetSubBehaviourParam() => Resolve(new ParameterBinding<BehaviourParam>("SubBehaviourParam")).OrNull();
+    protected override BehaviourParam? DoGetSubBehaviourParam()
+        => Resolve(new ParameterBinding<BehaviourParam>("SubBehaviourParam")).OrNull();
     public override BehaviourInstance Derive() => new InFileSubBehaviourTree();
 }
 

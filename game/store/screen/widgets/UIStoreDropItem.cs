@@ -43,7 +43,9 @@ public sealed class UIStoreDropItem : UIBuildTopDropItem
     public override int CalcDroppableCount(IDroppableItem? item)
     {
         var count = base.CalcDroppableCount(item);
-        return item is UserItem && storeTop.OrNull()?.StoreControl is { } store ? count - store.CurrentApiConnectionOrdersCount(item.DropItemId) : count;
+        return item is UserItem && storeTop.OrNull()?.StoreControl is { } store
+            ? count - store.CurrentApiConnectionOrdersCount(item.DropItemId)
+            : count;
     }
 
     public override void OnComplete(int itemId, Sprite? sprite)
@@ -59,6 +61,11 @@ public sealed class UIStoreDropItem : UIBuildTopDropItem
         if (GameUI.I.Stacker.Peek is UIItemLackDialogHint)
             return;
         GameUI.I.Stacker.Push<UIItemLackDialogHint>(UIItemLackDialogHint.GetAssetPath(UIItemLackDialogHint.HintType.Half),
-            new UIItemLackDialog.Param { ItemId = itemId, NeedCount = needCount, OnClickOK = way => param?.OnTapLackExplanationDialogMove?.Invoke(way) });
+            new UIItemLackDialog.Param
+            {
+                ItemId = itemId,
+                NeedCount = needCount,
+                OnClickOK = way => param?.OnTapLackExplanationDialogMove?.Invoke(way),
+            });
     }
 }

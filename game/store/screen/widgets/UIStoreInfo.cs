@@ -9,7 +9,13 @@ public sealed class UIStoreInfo : Component
 {
     public static string Format_SubscribeAmount = "<size=30>＋</size>{0}";
 
-    public Color colorCoin, colorTicketNormal, colorTicketSilver, colorTicketGold, colorTicketRainbow, colorTicketProblemCombo, colorTicketProblemAll;
+    public Color colorCoin,
+        colorTicketNormal,
+        colorTicketSilver,
+        colorTicketGold,
+        colorTicketRainbow,
+        colorTicketProblemCombo,
+        colorTicketProblemAll;
     public UIStoreInfoItemCell[] infoItemCells = [];
     public SceneObject infoItemCellRoot = null!;
     public UIStoreInfoRewardCell infoReward = null!;
@@ -40,7 +46,8 @@ public sealed class UIStoreInfo : Component
 
     /// <param name="owner">The screen.</param>
     /// <param name="onGetReserveCount">Tells how many of an item the customer has been given.</param>
-    public void Setup(UIStoreTop owner, Func<int, int> onGetReserveCount) => (this.owner, this.onGetReserveCount) = (owner, onGetReserveCount);
+    public void Setup(UIStoreTop owner, Func<int, int> onGetReserveCount)
+        => (this.owner, this.onGetReserveCount) = (owner, onGetReserveCount);
 
     /// <summary>The old wishes are gone before the new ones come.</summary>
     public async Task ReloadInfoWindowWithShowHide(UserStoreOrder? order, bool isAutoShow, CancellationToken token)
@@ -102,7 +109,9 @@ public sealed class UIStoreInfo : Component
         var kind = order.GetRewardItemCategory();
         if (kind is not (ItemCategory.Token or ItemCategory.PuzzlePass or ItemCategory.Coin))
             return;
-        var reward = kind == ItemCategory.Coin ? new Reward(ItemCategory.Coin, 0, order.GetRewardAmount(ItemCategory.Coin)) : order.ExtraRewards![0];
+        var reward = kind == ItemCategory.Coin
+            ? new Reward(ItemCategory.Coin, 0, order.GetRewardAmount(ItemCategory.Coin))
+            : order.ExtraRewards![0];
         exRewardGift.Setup(reward);
         subBGImage.Color = GetColor(reward) ?? subBGImage.Color;
         ticketItemAmount?.Owner.SetActive(kind == ItemCategory.PuzzlePass);

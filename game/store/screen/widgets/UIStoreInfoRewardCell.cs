@@ -31,7 +31,8 @@ public sealed class UIStoreInfoRewardCell : Component
     {
         if (layoutTextIconImage is null)
             return;
-        (defaultTextWidth, defaultTextAlignment) = (defaultTextWidth ?? layoutTextIconImage.MaxWidth, defaultTextAlignment ?? countText.Style.Align);
+        (defaultTextWidth, defaultTextAlignment) =
+            (defaultTextWidth ?? layoutTextIconImage.MaxWidth, defaultTextAlignment ?? countText.Style.Align);
         layoutTextIconImage.MaxWidth = width;
     }
 

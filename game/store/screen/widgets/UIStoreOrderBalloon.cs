@@ -65,12 +65,15 @@ public sealed class UIStoreOrderBalloon : Component
             itemCells[i].Owner.SetActive(i < items.Length);
             if (i >= items.Length)
                 continue;
-            var isComplete = ServerDataManager.I.UserItem.Get(items[i].Id) is { } held && held.Amount - (owner.StoreControl?.CurrentApiConnectionOrdersCount(items[i].Id) ?? 0) >= items[i].Amount;
+            var isComplete = ServerDataManager.I.UserItem.Get(items[i].Id) is { } held
+                && held.Amount - (owner.StoreControl?.CurrentApiConnectionOrdersCount(items[i].Id) ?? 0) >= items[i].Amount;
             itemCells[i].Setup(items[i].Id, 1, 0, isComplete);
             isReady &= isComplete;
         }
         bgImage.Color = isReady ? completeColor : Color.White;
-        (bgImage.Transform.LocalScale, itemCells[0].Transform.LocalScale) = items.Length == 1 ? (new(singleBgScale), new(singleIconScale)) : (Vector3.One, Vector3.One);
+        (bgImage.Transform.LocalScale, itemCells[0].Transform.LocalScale) = items.Length == 1
+            ? (new(singleBgScale), new(singleIconScale))
+            : (Vector3.One, Vector3.One);
     }
 
     public void Show(bool isImmediate)

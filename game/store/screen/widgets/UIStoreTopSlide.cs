@@ -66,7 +66,8 @@ public sealed class UIStoreTopSlide : Component, IBeginDrag, IDrag, IEndDrag, IP
     static Vector3 Along(float distance) => Vector3.Transform(new Vector3(distance, 0, 0), View.CachedTransform.Rotation);
 
     /// <summary>Those who still wait for something, also the one at the counter.</summary>
-    public int GetLineMewkinCount() => Store?.InStoreMewkins.Count(static customer => customer.UserStoreOrder is { IsComplete: false }) ?? 0;
+    public int GetLineMewkinCount()
+        => Store?.InStoreMewkins.Count(static customer => customer.UserStoreOrder is { IsComplete: false }) ?? 0;
 
     Vector3 GetLastWaitPoint()
     {
@@ -124,7 +125,10 @@ public sealed class UIStoreTopSlide : Component, IBeginDrag, IDrag, IEndDrag, IP
         OnChangedCenter(false);
     }
 
-    void MoveContents() => slideContents.AnchoredPosition = slideContents.AnchoredPosition with { X = (CounterOnScreen.X - startScreenCenter!.Value.X) / Canvas.ScaleAt(slideContents) };
+    void MoveContents() => slideContents.AnchoredPosition = slideContents.AnchoredPosition with
+    {
+        X = (CounterOnScreen.X - startScreenCenter!.Value.X) / Canvas.ScaleAt(slideContents),
+    };
 
     /// <summary>In two of the areas the line lies to one side only, told by the turn about the origin of the world.</summary>
     static bool IsAllowed(Vector3 start, Vector3 next)

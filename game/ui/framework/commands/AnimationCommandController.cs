@@ -63,14 +63,17 @@ public sealed class AnimationCommandController : Component
 
     public IEnumerator ExecuteMoveLinear(CommandMoveLinear command, Action? onComplete = null)
     {
-        return Run(command.MoveTimes.Sum(), Step, () => SetPosition(command.TargetTrans, command.TargetPositions[^1], command.IsLocal), onComplete);
+        return Run(
+            command.MoveTimes.Sum(), Step, () => SetPosition(command.TargetTrans, command.TargetPositions[^1], command.IsLocal),
+            onComplete);
 
         void Step(float t)
         {
             var segment = 0;
             while (segment < command.MoveTimes.Length - 1 && t >= command.MoveTimes[segment])
                 t -= command.MoveTimes[segment++];
-            var position = Vector3.Lerp(command.TargetPositions[segment], command.TargetPositions[segment + 1], t / command.MoveTimes[segment]);
+            var position = Vector3.Lerp(
+                command.TargetPositions[segment], command.TargetPositions[segment + 1], t / command.MoveTimes[segment]);
             SetPosition(command.TargetTrans, position, command.IsLocal);
         }
     }
@@ -130,7 +133,9 @@ public sealed class AnimationCommandController : Component
     public IEnumerator ExecuteScaleRoundTrip(CommandScaleRoundTrip command, Action? onComplete = null)
     {
         var from = command.FromScale ?? command.TargetTrans.LocalScale;
-        yield return Run(command.GoTime, t => command.TargetTrans.LocalScale = Vector3.Lerp(from, command.ToScale, t / command.GoTime), static () => { }, null);
+        yield return Run(
+            command.GoTime, t => command.TargetTrans.LocalScale = Vector3.Lerp(from, command.ToScale, t / command.GoTime),
+            static () => { }, null);
         yield return Run(command.WaitTime, static _ => { }, static () => { }, null);
         yield return Run(command.BackTime,
             t => command.TargetTrans.LocalScale = Vector3.Lerp(command.ToScale, from, t / command.BackTime),
@@ -143,10 +148,12 @@ public sealed class AnimationCommandController : Component
         var length = LastKey(command.CurveX, command.CurveY, command.CurveZ);
         return Run(length, Scale, () => Scale(length), onComplete);
 
-        void Scale(float t) => command.TargetTrans.LocalScale = command.baseScale * At(t, 1f, command.CurveX, command.CurveY, command.CurveZ);
+        void Scale(float t)
+            => command.TargetTrans.LocalScale = command.baseScale * At(t, 1f, command.CurveX, command.CurveY, command.CurveZ);
     }
 
-    public IEnumerator ExecuteWait(CommandWait command, Action? onComplete = null) => Run(command.Time, static _ => { }, static () => { }, onComplete);
+    public IEnumerator ExecuteWait(CommandWait command, Action? onComplete = null)
+        => Run(command.Time, static _ => { }, static () => { }, onComplete);
 
     public IEnumerator ExecuteActive(CommandActive command, Action? onComplete = null)
         => Run(0f, static _ => { }, () => command.TargetObject.SetActiveCheck(command.IsActive), onComplete);

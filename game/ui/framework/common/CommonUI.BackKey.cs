@@ -68,7 +68,9 @@ public partial class CommonUI
             Escape(stacker);
     }
 
-    UIStacker? Uppermost => !Stacker.IsEmpty && !IsLetThrough ? Stacker : m_OtherStackerList.FindLast(static stacker => stacker.IsAlive() && !stacker.IsEmpty);
+    UIStacker? Uppermost => !Stacker.IsEmpty && !IsLetThrough
+        ? Stacker
+        : m_OtherStackerList.FindLast(static stacker => stacker.IsAlive() && !stacker.IsEmpty);
 
     /// <summary>What the back key does, for buttons that mean the same: the top screen answers, unless one still owes an answer.</summary>
     public void Escape(UIStacker stacker)

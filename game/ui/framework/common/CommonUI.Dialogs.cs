@@ -10,7 +10,10 @@ public partial class CommonUI
 
     Task? comingSoonNotice, storageNotice;
 
-    /// <summary>Asks above everything, with the rest dimmed. Null while another system screen opens, so that a second tap opens nothing.</summary>
+    /// <summary>
+    /// Asks above everything, with the rest dimmed. Null while another system
+    /// screen opens, so that a second tap opens nothing.
+    /// </summary>
     public IFuture<UIDialog>? OpenDialog(UIDialog.Param param)
     {
         (param.enableFader, param.canHideAnimation) = (true, false);
@@ -19,7 +22,8 @@ public partial class CommonUI
 
     /// <summary>Asks as soon as its turn comes, and ends with the player's answer once the dialog has closed.</summary>
     public async Task<UIDialog.Result> OpenDialogAsync(
-        UIDialog.Type type, string? title, string? body, string? yesButtonText = null, string? noButtonText = null, CancellationToken token = default, UIDialog.OpenSE sound = UIDialog.OpenSE.Default)
+        UIDialog.Type type, string? title, string? body, string? yesButtonText = null, string? noButtonText = null,
+        CancellationToken token = default, UIDialog.OpenSE sound = UIDialog.OpenSE.Default)
     {
         using var raised = AskAboveShield();
         var closed = Future.PromisedBy<UIDialog.Result>(this);
@@ -42,7 +46,8 @@ public partial class CommonUI
     /// <summary>The game has chosen by itself how fine the picture is.</summary>
     public Task TellOfQuality()
     {
-        var body = string.Format(TextHolder.I.Get(TextIdEmbedded.QualityCheck_Body) ?? "{0}", Text(TextIdEmbedded.BQ + (int)QualityManager.Mode));
+        var body = string.Format(
+            TextHolder.I.Get(TextIdEmbedded.QualityCheck_Body) ?? "{0}", Text(TextIdEmbedded.BQ + (int)QualityManager.Mode));
         return OpenDialogAsync(UIDialog.Type.OK, Text(TextIdEmbedded.QualityCheck_Title), body, Text(TextIdEmbedded.QualityCheck_OK));
     }
 

@@ -38,7 +38,8 @@ public partial class CommonUI
         {
             if (!isMoveInTheWay)
                 return await Ask(errorType, errorMessage);
-            isMoveInTheWay = await Open(UIDialog.Type.YesNo, ErrorDialogTitle, errorMessage, Text(StayHere), Text(Retry)) == UIDialog.Result.YES;
+            isMoveInTheWay = await Open(
+                UIDialog.Type.YesNo, ErrorDialogTitle, errorMessage, Text(StayHere), Text(Retry)) == UIDialog.Result.YES;
         }
         finally
         {
@@ -59,7 +60,8 @@ public partial class CommonUI
         var (cause, file) = Describe(error);
         if (file is null)
             await OpenDialogAsync(UIDialog.Type.Yes, Text(ErrorDialogTitle), Text(cause), Text(Retry));
-        else if (await OpenDialogAsync(UIDialog.Type.YesNo, Text(ErrorDialogTitle), Text(cause, file), Text(Retry), Text(EndGame)) == UIDialog.Result.NO)
+        else if (await OpenDialogAsync(
+            UIDialog.Type.YesNo, Text(ErrorDialogTitle), Text(cause, file), Text(Retry), Text(EndGame)) == UIDialog.Result.NO)
             AppLife.QuitWanted = true;
     }
 
@@ -72,7 +74,8 @@ public partial class CommonUI
         StorageException storage => (storage.IsFull ? StorageFull : StorageBlocked, storage.Name),
         FileDownloaderIOException download => (download.IsDiskFull ? StorageFull : StorageBlocked, download.RelativeFilePath),
         FileDownloaderException or NetworkManager.NetworkException => (ConnectionErrorMessage, null),
-        IOException or UnauthorizedAccessException => (StorageException.IsNoSpace(error) ? StorageFull : StorageBlocked, Path.GetFileName(AppFolders.Data)),
+        IOException or UnauthorizedAccessException => (
+            StorageException.IsNoSpace(error) ? StorageFull : StorageBlocked, Path.GetFileName(AppFolders.Data)),
         _ => Describe(error.InnerException),
     };
 
@@ -97,7 +100,8 @@ public partial class CommonUI
                 await Open(UIDialog.Type.OK, DefaultDialogTitle, body);
                 throw new NetworkManager.NotifyException();
             case ErrorType.Retryable:
-                return await Open(UIDialog.Type.YesNo, ErrorDialogTitle, body, Text(Retry), Text(GoToTitleButtonText)) == UIDialog.Result.YES;
+                return await Open(
+                    UIDialog.Type.YesNo, ErrorDialogTitle, body, Text(Retry), Text(GoToTitleButtonText)) == UIDialog.Result.YES;
             case ErrorType.OutdatedVersion:
                 // There is no way back into this version: the player may go to the store as often as needed.
                 while (true)

@@ -69,7 +69,8 @@ public sealed partial class CommonUI : Singleton<CommonUI>
     }
 
     /// <summary>The player sees why nothing else answers.</summary>
-    public bool IsWaitTold => IsAskingAboveShield && !Stacker.IsEmpty || Loading.OrNull() is { IsShown: true } || DataDownloading.OrNull() is { IsShown: true } || TransitionCloud.OrNull() is { IsActive: true };
+    public bool IsWaitTold => IsAskingAboveShield && !Stacker.IsEmpty || Loading.OrNull() is { IsShown: true }
+        || DataDownloading.OrNull() is { IsShown: true } || TransitionCloud.OrNull() is { IsActive: true };
 
     /// <summary>Keeps the player's touches off the interface until the result is disposed; null without an interface.</summary>
     public static Holds.Hold? KeepTouchesOff([CallerFilePath] string file = "", [CallerMemberName] string member = "")

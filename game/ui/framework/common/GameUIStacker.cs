@@ -2,7 +2,9 @@ using Engine.UI;
 
 namespace Mewkin2;
 
-/// <summary>Holds the screens of the island. The main screen's header lies behind or in front of them, as the uppermost one wants.</summary>
+/// <summary>
+/// Holds the screens of the island. The main screen's header lies behind or in front of them, as the uppermost one wants.
+/// </summary>
 public sealed class GameUIStacker : EventUIStacker
 {
     /// <param name="isForegroundTopUI">The header lies in front.</param>

@@ -30,7 +30,10 @@ public sealed class SystemGUIStacker : AppUIStacker
         base.OnEmptied();
     }
 
-    /// <summary>While it asks something it lies above the shield, which then can't keep the player from answering a dialog that is being covered.</summary>
+    /// <summary>
+    /// While it asks something it lies above the shield, which then can't keep the
+    /// player from answering a dialog that is being covered.
+    /// </summary>
     protected override void OnWorking(bool isWorking) => Owner.GetOrAdd<CanvasGroup>().BlocksTouches = !isWorking;
 
     static void PlaceAmongCovers()

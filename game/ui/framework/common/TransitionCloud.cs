@@ -94,7 +94,11 @@ public sealed class TransitionCloud : Component
     async Task Play(bool isClosing, CancellationToken token)
     {
         if (transitionAnim.CurrentState == (isClosing ? UITransitionState.Hiding : UITransitionState.Showing))
-            (turning, turned) = ([.. leftTrans.Children.Concat(rightTrans.Children).OfType<RectTransform>().Select(static bank => new Bank(bank, bank.AnchoredPosition.X))], 0f);
+        {
+            turning = [.. leftTrans.Children.Concat(rightTrans.Children)
+                .OfType<RectTransform>().Select(static bank => new Bank(bank, bank.AnchoredPosition.X))];
+            turned = 0f;
+        }
         var playing = StartRoutine(isClosing ? transitionAnim.ShowAndWait() : transitionAnim.HideAndWait());
         if (!playing.Done)
             await Wait.Until(() => playing.Done, token);

@@ -33,7 +33,8 @@ public sealed partial class UIHeaderFooter : Component
             Play(bar, bar.Hide, isImmidiate, onComplete);
     }
 
-    static void Play(UITransitionTweenAnimation bar, Action<UITransitionBase.OnCompleteTransotion> way, bool isImmediate, Action? onComplete)
+    static void Play(
+        UITransitionTweenAnimation bar, Action<UITransitionBase.OnCompleteTransotion> way, bool isImmediate, Action? onComplete)
     {
         way(() => onComplete?.Invoke());
         if (isImmediate)

@@ -23,7 +23,8 @@ public static partial class UIOpen
     public static IFuture<T>? Push<T>(string assetPath, AppUIStackerDefaultParam? param = null) where T : class
         => GameUI.IsValid ? GameUI.I.Stacker.Push<T>(assetPath, param) : null;
 
-    static void Push(string assetPath, bool enableFader = false) => Push<IStackableUI>(assetPath, new AppUIStackerDefaultParam { enableFader = enableFader });
+    static void Push(string assetPath, bool enableFader = false)
+        => Push<IStackableUI>(assetPath, new AppUIStackerDefaultParam { enableFader = enableFader });
 
     /// <summary>The same for a screen that brings its own header.</summary>
     static void PushWithoutHud(string assetPath, AppUIStackerDefaultParam? param = null)
@@ -38,7 +39,8 @@ public static partial class UIOpen
     static bool IsShielded => CommonUI.IsValid && CommonUI.I.Shield.IsFilled;
 
     /// <summary>The feature explains itself before the player sees it for the first time.</summary>
-    static bool IsExplainedFirst(FeatureTutorialType type) => Tutorials is { IsFeatureTutorial: false } tutorials && tutorials.IfNeedPlayFeatureTutorial(type);
+    static bool IsExplainedFirst(FeatureTutorialType type)
+        => Tutorials is { IsFeatureTutorial: false } tutorials && tutorials.IfNeedPlayFeatureTutorial(type);
 
     static bool IsLocked(GameFeature feature) => UserUnlockedGameFeature.IsLocked(feature);
 }

@@ -132,7 +132,10 @@ public sealed class FrontUIManager : Component
                 tell(overlay, word);
     }
 
-    /// <summary>Shifts a balloon sideways until it keeps the margin to both edges of the screen, at its full size even while it still grows.</summary>
+    /// <summary>
+    /// Shifts a balloon sideways until it keeps the margin to both edges of the
+    /// screen, at its full size even while it still grows.
+    /// </summary>
     public void KeepOnScreen(RectTransform balloon)
     {
         var (center, scale) = (balloon.Parent!.Position.X, rentRootTrans.LossyScale.X);

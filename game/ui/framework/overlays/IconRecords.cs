@@ -5,7 +5,10 @@ namespace Mewkin2;
 /// <summary>Finds what an icon shows by the name of its sprite: a currency, or a kind of record with its number.</summary>
 static class IconRecords
 {
-    /// <summary>Icons are called icn_itm_00000123: a kind and a number. A facility's look and a costume's family are written with it.</summary>
+    /// <summary>
+    /// Icons are called icn_itm_00000123: a kind and a number. A facility's
+    /// look and a costume's family are written with it.
+    /// </summary>
     static readonly (string Kind, int Start, int Length, Func<int, IItemInfo?> Find)[] kinds =
     [
         ("itm", 8, 8, static number => Data.Item.Find(item => item.AssetPrefixId == number)),
@@ -35,7 +38,8 @@ static class IconRecords
     }
 
     /// <summary>Several lures may catch the same fish.</summary>
-    static bool IsCaught(int fishId) => Data.LureReward.Find(caught => caught.Reward.Id == fishId && Data.UserLure.IsObtainedByLure(caught.LureRewardId)) is not null;
+    static bool IsCaught(int fishId)
+        => Data.LureReward.Find(caught => caught.Reward.Id == fishId && Data.UserLure.IsObtainedByLure(caught.LureRewardId)) is not null;
 
     static (string Name, int Amount, bool IsObtained) Currency(ItemCategory kind)
         => (Grantable.GetName(kind, 0) ?? "", Grantable.GetUserAmount(kind, 0), true);

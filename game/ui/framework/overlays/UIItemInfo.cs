@@ -40,7 +40,9 @@ public sealed class UIItemInfo : ItemBalloonBase<UIItemInfo.InfoParam>
             each.root.SetActiveCheck(each == form);
         form.nameText.Text = param.Name;
         if (form.valueText is { } value)
-            value.Text = param.Time is { } seconds ? Utility.GetTimeTextWithSecondMarkOffColon(seconds) : Utility.FormatNumber(param.Amount ?? 0);
+            value.Text = param.Time is { } seconds
+                ? Utility.GetTimeTextWithSecondMarkOffColon(seconds)
+                : Utility.FormatNumber(param.Amount ?? 0);
         SoundEffects.Play(SE_ID.UI_ItemInfo_Open);
         LayOut(form.bg, form.nameText, form.valueText);
         return null;

@@ -78,14 +78,16 @@ public sealed class UIItemInfoAttach : Component
     {
         if (hintWindow is not null)
             return;
-        hintWindow = GameUI.I.FrontUI.Open(FrontUIType.HintWindow, new UIHintWindow.HintParam(text, Transform.Position.ToVector2(), () => hintWindow = null)
-        {
-            Offset = new Vector3(offset.X, offset.Y + Offset_Secret, 0),
-        });
+        hintWindow = GameUI.I.FrontUI.Open(
+            FrontUIType.HintWindow, new UIHintWindow.HintParam(text, Transform.Position.ToVector2(), () => hintWindow = null)
+            {
+                Offset = new Vector3(offset.X, offset.Y + Offset_Secret, 0),
+            });
     }
 
     IEnumerable<FrontUIBase> OwnBalloons()
-        => GameUI.I.FrontUI.GetRented(FrontUIType.ItemInfo).Where(overlay => overlay is UIItemInfo { Param.Attach: var attach } && attach == this);
+        => GameUI.I.FrontUI.GetRented(FrontUIType.ItemInfo)
+            .Where(overlay => overlay is UIItemInfo { Param.Attach: var attach } && attach == this);
 
     protected override void OnDestroy()
     {

@@ -2,7 +2,10 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>Tells the player news of the island, one after the other, and only while nothing else wants attention. What must be answered comes first.</summary>
+/// <summary>
+/// Tells the player news of the island, one after the other, and only while nothing
+/// else wants attention. What must be answered comes first.
+/// </summary>
 [FrameOrder(0, Late = 100)]
 public sealed partial class PopupController : Component, IActionPopups
 {

@@ -68,7 +68,8 @@ public sealed class UIPopupAchievedModeless : UIPopupModeless
     Param? param;
 
     public override bool CanOpen(DefaultParam param)
-        => param is Param { ShowType: ShowType.Collection } || param is Param news && ServerDataManager.I.UserMission.TryGet(news.UserMissionId, out _);
+        => param is Param { ShowType: ShowType.Collection }
+            || param is Param news && ServerDataManager.I.UserMission.TryGet(news.UserMissionId, out _);
 
     protected override void OnOpen(DefaultParam param)
     {
@@ -132,7 +133,8 @@ public sealed class UIPopupAchievedModeless : UIPopupModeless
     public void OnCLick()
     {
         // It may lie over what a lesson points at.
-        if (param?.OnClick is not { } lead || ServiceLocator<ITutorials>.Instance is { IsTutorial: true } || UserUnlockedGameFeature.IsLocked(GameFeature.Mission) || !GameManager.I.IsInGameScene)
+        if (param?.OnClick is not { } lead || ServiceLocator<ITutorials>.Instance is { IsTutorial: true }
+            || UserUnlockedGameFeature.IsLocked(GameFeature.Mission) || !GameManager.I.IsInGameScene)
             return;
         touchArea.Interactable = false;
         CloseNow();

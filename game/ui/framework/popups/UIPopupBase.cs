@@ -4,7 +4,10 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>A banner over the island that tells some news. The controller shows one at a time; each is there once and serves again and again.</summary>
+/// <summary>
+/// A banner over the island that tells some news. The controller shows one at a
+/// time; each is there once and serves again and again.
+/// </summary>
 public abstract class UIPopupBase : Component
 {
     /// <summary>What a pop-up is to show; each kind has its own.</summary>
@@ -40,7 +43,9 @@ public abstract class UIPopupBase : Component
         StartRoutine(Arrive());
     }
 
-    /// <summary>On its way it passes over buttons that a finger may be pressing, and whoever collects from house to house taps on.</summary>
+    /// <summary>
+    /// On its way it passes over buttons that a finger may be pressing, and whoever collects from house to house taps on.
+    /// </summary>
     System.Collections.IEnumerator Arrive()
     {
         LetTouchesThrough(true);

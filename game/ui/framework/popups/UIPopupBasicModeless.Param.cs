@@ -53,7 +53,10 @@ public sealed partial class UIPopupBasicModeless
             Clear = 1,
         }
 
-        public const float ProgressAnimationStartWait = 0.5f, ProgressAnimationTimePer = 0.025f, ProgressAnimationTimeMin = 0.2f, ProgressAnimationTimeMax = 1f;
+        public const float ProgressAnimationStartWait = 0.5f,
+            ProgressAnimationTimePer = 0.025f,
+            ProgressAnimationTimeMin = 0.2f,
+            ProgressAnimationTimeMax = 1f;
 
         int startNum, targetNum;
         float startFillAmount, targetFillAmount;
@@ -62,7 +65,8 @@ public sealed partial class UIPopupBasicModeless
         public ProgressBarParam(int current, int max, bool isComma, ColorType type) => SetParam(current, current, max, isComma, type);
 
         /// <summary>Counts up.</summary>
-        public ProgressBarParam(int start, int end, int max, bool isComma, ColorType type) => SetParam(Math.Min(start, max), end, max, isComma, type);
+        public ProgressBarParam(int start, int end, int max, bool isComma, ColorType type)
+            => SetParam(Math.Min(start, max), end, max, isComma, type);
 
         public int DispNum { get; private set; }
         public int MaxNum { get; private set; }
@@ -73,13 +77,20 @@ public sealed partial class UIPopupBasicModeless
         public float FillAmount { get; private set; }
 
         public bool IsAnimation => DispNum != targetNum;
-        public float Duration => Math.Clamp((targetFillAmount - startFillAmount) * 100f * ProgressAnimationTimePer, ProgressAnimationTimeMin, ProgressAnimationTimeMax);
+        public float Duration => Math.Clamp(
+            (targetFillAmount - startFillAmount) * 100f * ProgressAnimationTimePer, ProgressAnimationTimeMin,
+            ProgressAnimationTimeMax);
 
         public string Text => IsComma ? $"{Utility.FormatNumber(DispNum)}/{Utility.FormatNumber(MaxNum)}" : $"{DispNum}/{MaxNum}";
 
         void SetParam(int start, int target, int max, bool isComma, ColorType type)
         {
-            (startNum, targetNum, DispNum, MaxNum, IsComma, Type) = (start, target, start, max, isComma, type);
+            startNum = start;
+            targetNum = target;
+            DispNum = start;
+            MaxNum = max;
+            IsComma = isComma;
+            Type = type;
             FillAmount = startFillAmount = max == 0 ? 0f : (float)start / max;
             targetFillAmount = max == 0 ? 0f : (float)Math.Min(target, max) / max;
         }

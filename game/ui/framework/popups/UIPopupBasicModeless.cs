@@ -34,7 +34,8 @@ public sealed partial class UIPopupBasicModeless : UIPopupModeless
 
     protected override void OnCreate() => message.Text = "";
 
-    public override bool CanOpen(DefaultParam param) => param is Param news && ServerDataManager.I.UserMission.TryGet(news.UserMissionId, out _);
+    public override bool CanOpen(DefaultParam param)
+        => param is Param news && ServerDataManager.I.UserMission.TryGet(news.UserMissionId, out _);
 
     protected override void OnOpen(DefaultParam param)
     {

@@ -12,7 +12,10 @@ public abstract class SelectableReactionBase : Component, IPointerDown, IPointer
 {
     const float MaxPower = 0.5f, PressTime = 0.1f, ReleaseTime = 0.3f;
 
-    static readonly int touchPos = Shader.Id("_TouchPos"), baseRect = Shader.Id("_BaseRect"), uvRect = Shader.Id("_UVRect"), power = Shader.Id("_Power");
+    static readonly int touchPos = Shader.Id("_TouchPos"),
+        baseRect = Shader.Id("_BaseRect"),
+        uvRect = Shader.Id("_UVRect"),
+        power = Shader.Id("_Power");
 
     /// <summary>From the dent over a small bulge back to rest.</summary>
     static readonly BezierCurve feltCurve = new([new Vector3(MaxPower), Vector3.Zero, new Vector3(-0.25f), Vector3.Zero]);
@@ -73,7 +76,8 @@ public abstract class SelectableReactionBase : Component, IPointerDown, IPointer
             return;
         downed = false;
         tween?.Kill();
-        tween = Tweens.FromTo(0f, 1f, ReleaseTime, t => SetPower(feltCurve.Evaluate(t).X)).Ease(Ease.OutBack).Unscaled().OnComplete(TakeFeltOff);
+        tween = Tweens.FromTo(0f, 1f, ReleaseTime, t => SetPower(feltCurve.Evaluate(t).X)).Ease(Ease.OutBack)
+            .Unscaled().OnComplete(TakeFeltOff);
         if (CommonUI.IsValid)
             ScaleTo(CommonUI.I.ButtonTapUpScale, CommonUI.I.ButtonTapUpTime, CommonUI.I.ButtonTapUpAnimationCurve);
     }
@@ -97,7 +101,9 @@ public abstract class SelectableReactionBase : Component, IPointerDown, IPointer
 
     void WearFelt()
     {
-        var images = Owner.FindAll<Image>().Where(static image => image is { Sprite: not null, Rect.Size: { X: > 0, Y: > 0 } } && image.Get<IgnoreButtonReaction>() is null).ToArray();
+        var images = Owner.FindAll<Image>().Where(
+            static image => image is { Sprite: not null, Rect.Size: { X: > 0, Y: > 0 } }
+                && image.Get<IgnoreButtonReaction>() is null).ToArray();
         if (images.Length == 0)
             return;
         var rect = CalcBaseImageRect(images[0]);

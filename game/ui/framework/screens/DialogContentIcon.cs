@@ -15,5 +15,6 @@ public sealed class DialogContentIcon : Component
     /// <summary>Below the picture, such as an amount.</summary>
     public Label? textIconSubText;
 
-    public void Set(Sprite iconSprite, string title, string body) => (icon.Sprite, textTitle.Text, textBody.Text) = (iconSprite, title, body);
+    public void Set(Sprite iconSprite, string title, string body)
+        => (icon.Sprite, textTitle.Text, textBody.Text) = (iconSprite, title, body);
 }

@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Mewkin2;
 
-/// <summary>Blurs the game behind a dialog that follows. It closes by the back key, or by whoever opened it, once it is all there.</summary>
+/// <summary>
+/// Blurs the game behind a dialog that follows. It closes by the back key, or by whoever opened it, once it is all there.
+/// </summary>
 public sealed class UIBlur : AppStackableUIBase<UIBlur.Param>
 {
     public const string AssetPath = "UI/Common/BlurUI";

@@ -99,7 +99,8 @@ public partial class UIDialog : AppStackableUIBase<UIDialog.Param>
         m_NOButtonText.Text = type != Type.OKNo && !string.IsNullOrEmpty(param.NoButtonText) ? param.NoButtonText : defaultNoText;
     }
 
-    public void SetInteractable(bool on) => (m_OKButton.Interactable, m_YESButton.Interactable, m_NegativeButton.Interactable) = (on, on, on);
+    public void SetInteractable(bool on)
+        => (m_OKButton.Interactable, m_YESButton.Interactable, m_NegativeButton.Interactable) = (on, on, on);
 
     public void OnClickOK() => OnClickYes();
 

@@ -14,7 +14,8 @@ public sealed class UIDialogImage : UIDialog
         public string ImageAssetPath { get; set; } = "";
         public Vector2 ImageOffset { get; set; }
 
-        public static ImageParam Create(Type type, string imagePath) => new() { Type = type, ImageAssetPath = imagePath, Title = "", Body = "" };
+        public static ImageParam Create(Type type, string imagePath)
+            => new() { Type = type, ImageAssetPath = imagePath, Title = "", Body = "" };
     }
 
     public Image mainImage = null!;

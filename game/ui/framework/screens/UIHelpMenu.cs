@@ -5,7 +5,10 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>A picture book that explains something of the game. Three pages are enough for any number: the farthest one moves to where the next is needed.</summary>
+/// <summary>
+/// A picture book that explains something of the game. Three pages are enough for any
+/// number: the farthest one moves to where the next is needed.
+/// </summary>
 public sealed partial class UIHelpMenu : AppStackableUIBase<UIHelpMenu.Param>
 {
     public const string AssetPath = "UI/HelpMenu";
@@ -117,7 +120,8 @@ public sealed partial class UIHelpMenu : AppStackableUIBase<UIHelpMenu.Param>
     void Settle()
     {
         foreach (var page in pageParams)
-            if (Math.Abs(page.Index - currentPageIndex) > DisplayPageMax / 2 && Exists(page.Index + Math.Sign(currentPageIndex - page.Index) * DisplayPageMax))
+            if (Math.Abs(page.Index - currentPageIndex) > DisplayPageMax / 2
+                && Exists(page.Index + Math.Sign(currentPageIndex - page.Index) * DisplayPageMax))
                 Show(page, page.Index + Math.Sign(currentPageIndex - page.Index) * DisplayPageMax);
         Place(currentPageIndex);
         UpdatePageCountText();

@@ -79,7 +79,8 @@ public static class Questions
         => await (await stacker.Open<TDialog>(assetPath, param)).Answered;
 
     /// <summary>The same for what is only looked at: ends when it has gone.</summary>
-    public static async Task Show<TDialog>(this UIStacker stacker, string assetPath, UIStacker.DefaultParam? param = null) where TDialog : Component
+    public static async Task Show<TDialog>(
+        this UIStacker stacker, string assetPath, UIStacker.DefaultParam? param = null) where TDialog : Component
     {
         var dialog = await stacker.Open<TDialog>(assetPath, param);
         await Wait.Until(() => !dialog.IsAlive());

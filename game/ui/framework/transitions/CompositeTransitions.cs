@@ -10,10 +10,15 @@ public sealed class UIMultiTransition : UITransitionBase
     public override UITransitionState CurrentState => m_Transitions is [var first, ..] ? first.CurrentState : UITransitionState.Hide;
 
     protected override void OnCreate()
-        => m_Transitions = [.. Owner.FindAll<UITransitionBase>(inactive: true).Where(static transition => transition is not UIMultiTransition)];
+        => m_Transitions =
+        [
+            .. Owner.FindAll<UITransitionBase>(inactive: true).Where(static transition => transition is not UIMultiTransition),
+        ];
 
-    public override void Show(OnCompleteTransotion? onComplete = null) => PlayAll(static (transition, done) => transition.Show(done), onComplete);
-    public override void Hide(OnCompleteTransotion? onComplete = null) => PlayAll(static (transition, done) => transition.Hide(done), onComplete);
+    public override void Show(OnCompleteTransotion? onComplete = null)
+        => PlayAll(static (transition, done) => transition.Show(done), onComplete);
+    public override void Hide(OnCompleteTransotion? onComplete = null)
+        => PlayAll(static (transition, done) => transition.Hide(done), onComplete);
 
     void PlayAll(Action<UITransitionBase, OnCompleteTransotion> play, OnCompleteTransotion? onComplete)
     {
@@ -49,7 +54,10 @@ public sealed class UISelectableTransition : UITransitionBase
 
     public override UITransitionState CurrentState => m_CurrentState;
 
-    protected override void OnCreate() => transitions = [.. Owner.FindAll<UITransitionBase>(inactive: true).Where(static transition => transition is not UISelectableTransition)];
+    protected override void OnCreate() => transitions =
+    [
+        .. Owner.FindAll<UITransitionBase>(inactive: true).Where(static transition => transition is not UISelectableTransition),
+    ];
 
     public override void Show(OnCompleteTransotion? onComplete = null)
     {

@@ -102,7 +102,9 @@ public sealed class UITransitionMewkinCommon : UITransitionMewkinFadeOutBase
     /// <summary>Moves in what is named and out what isn't.</summary>
     /// <param name="duration">Below 0 as long as a show.</param>
     /// <param name="ease">Unless it is to look like a show.</param>
-    public void Change(TransitionAnchor anchors, float duration = -1f, Ease.Type? ease = null, OnStartTransotion? onStart = null, OnCompleteTransotion? onComplete = null)
+    public void Change(
+        TransitionAnchor anchors, float duration = -1f, Ease.Type? ease = null, OnStartTransotion? onStart = null,
+        OnCompleteTransotion? onComplete = null)
     {
         visible = anchors;
         groups!.Change(this, anchors, duration < 0f ? showDuration : duration, ease ?? showEaseType, onStart, onComplete);

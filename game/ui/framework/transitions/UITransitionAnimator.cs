@@ -86,8 +86,10 @@ public sealed class UITransitionAnimator : UITransitionByStates
         Skip();
     }
 
-    public override void Show(OnCompleteTransotion? onComplete = null) => Change(showKey, UITransitionState.Showing, UITransitionState.Show, onComplete);
-    public override void Hide(OnCompleteTransotion? onComplete = null) => Change(hideKey, UITransitionState.Hiding, UITransitionState.Hide, onComplete);
+    public override void Show(OnCompleteTransotion? onComplete = null)
+        => Change(showKey, UITransitionState.Showing, UITransitionState.Show, onComplete);
+    public override void Hide(OnCompleteTransotion? onComplete = null)
+        => Change(hideKey, UITransitionState.Hiding, UITransitionState.Hide, onComplete);
 }
 
 /// <summary>Brings its own clips for the two states of a shared controller.</summary>

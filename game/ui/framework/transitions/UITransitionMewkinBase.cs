@@ -30,10 +30,14 @@ public abstract class UITransitionMewkinBase : UITransitionBase
     protected virtual void OnReached(bool isShown) { }
 
     public override void Show(OnCompleteTransotion? onComplete = null)
-        => Fade(showDuration, 0f, 1f, showEaseType, () => Begin(UITransitionState.Showing), Apply, () => End(UITransitionState.Show, onComplete));
+        => Fade(
+            showDuration, 0f, 1f, showEaseType, () => Begin(UITransitionState.Showing), Apply,
+            () => End(UITransitionState.Show, onComplete));
 
     public override void Hide(OnCompleteTransotion? onComplete = null)
-        => Fade(hideDuration, 1f, 0f, hideEaseType, () => Begin(UITransitionState.Hiding), ApplyHiding, () => End(UITransitionState.Hide, onComplete));
+        => Fade(
+            hideDuration, 1f, 0f, hideEaseType, () => Begin(UITransitionState.Hiding), ApplyHiding,
+            () => End(UITransitionState.Hide, onComplete));
 
     void Begin(UITransitionState state)
     {

@@ -53,7 +53,9 @@ public class UITransitionSlide : UITransitionBase
     public void SetPosition(float value) => initialPosition.Move(target, hidden * (1f - Math.Clamp(value, 0f, 1f)));
 
     public override void Show(OnCompleteTransotion? onComplete = null)
-        => Fade(showDuration, 0f, 1f, showEaseType, () => Reach(UITransitionState.Showing, 0f), SetPosition, () => End(UITransitionState.Show, 1f, onComplete));
+        => Fade(
+            showDuration, 0f, 1f, showEaseType, () => Reach(UITransitionState.Showing, 0f), SetPosition,
+            () => End(UITransitionState.Show, 1f, onComplete));
 
     public override void Hide(OnCompleteTransotion? onComplete = null) => Hide(hideDuration, onComplete);
 
@@ -65,7 +67,9 @@ public class UITransitionSlide : UITransitionBase
     }
 
     void Hide(float duration, OnCompleteTransotion? onComplete)
-        => Fade(duration, 1f, 0f, hideEaseType, () => Reach(UITransitionState.Hiding, 1f), SetPosition, () => End(UITransitionState.Hide, 0f, onComplete));
+        => Fade(
+            duration, 1f, 0f, hideEaseType, () => Reach(UITransitionState.Hiding, 1f), SetPosition,
+            () => End(UITransitionState.Hide, 0f, onComplete));
 
     void End(UITransitionState state, float position, OnCompleteTransotion? onComplete)
     {

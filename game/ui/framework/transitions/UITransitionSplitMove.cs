@@ -67,7 +67,9 @@ public sealed class UITransitionSplitMove : UITransitionBase
     /// <summary>Moves in what is named and out what isn't.</summary>
     /// <param name="duration">Below 0 as long as a show.</param>
     /// <param name="ease">Unless it is to look like a show.</param>
-    public void Change(TransitionAnchor anchors, float duration = -1f, Ease.Type? ease = null, OnStartTransotion? onStart = null, OnCompleteTransotion? onComplete = null)
+    public void Change(
+        TransitionAnchor anchors, float duration = -1f, Ease.Type? ease = null, OnStartTransotion? onStart = null,
+        OnCompleteTransotion? onComplete = null)
     {
         m_Visible = anchors;
         groups!.Change(this, anchors, duration < 0f ? m_ShowDuration : duration, ease ?? m_ShowEaseType, onStart, onComplete);
@@ -77,7 +79,9 @@ public sealed class UITransitionSplitMove : UITransitionBase
     {
         var duration = nextShowDuration ?? m_ShowDuration;
         nextShowDuration = null;
-        Change(m_Visible, duration, null, () => m_CurrentState = UITransitionState.Showing, () => Reach(UITransitionState.Show, onComplete));
+        Change(
+            m_Visible, duration, null, () => m_CurrentState = UITransitionState.Showing,
+            () => Reach(UITransitionState.Show, onComplete));
     }
 
     /// <summary>Everything leaves once the visible set is none; otherwise only what isn't in the set.</summary>

@@ -8,7 +8,10 @@ public sealed class ClearStamp : Component
     public int stampEffectId = EffectId.Mission_Clear_Stamp;
     public Image clearStampImg = null!;
 
-    /// <summary>Seconds from the start: until the stamp touches the paper, until the play counts as over, until the image takes its place.</summary>
+    /// <summary>
+    /// Seconds from the start: until the stamp touches the paper, until the play
+    /// counts as over, until the image takes its place.
+    /// </summary>
     public float changeStateDelaySec = 0.2f, stampAnimationSec = 0.4f, switchToImageSec = 1f;
 
     /// <summary>How large it looks at first.</summary>
@@ -25,7 +28,9 @@ public sealed class ClearStamp : Component
     protected override void OnCreate() => Load().Forget();
 
     /// <summary>Tried again after a failure.</summary>
-    public Task Load() => load is null or { IsFaulted: true } ? load = EffectManager.IsValid ? EffectManager.I.Preload(stampEffectId, DestroyToken) : Task.CompletedTask : load;
+    public Task Load() => load is null or { IsFaulted: true }
+        ? load = EffectManager.IsValid ? EffectManager.I.Preload(stampEffectId, DestroyToken) : Task.CompletedTask
+        : load;
 
     public void SetActiveImage(bool isActive) => clearStampImg.Owner.SetActiveCheck(isActive);
 
@@ -74,7 +79,8 @@ public sealed class ClearStamp : Component
     void ComeDown()
     {
         SetActiveImage(true);
-        Tweens.FromTo(Height, 1f, changeStateDelaySec * 1.5f, scale => clearStampImg.Transform.LocalScale = new Vector3(scale)).Ease(fall.Evaluate).EndWith(this);
+        Tweens.FromTo(Height, 1f, changeStateDelaySec * 1.5f, scale => clearStampImg.Transform.LocalScale = new Vector3(scale))
+            .Ease(fall.Evaluate).EndWith(this);
     }
 
     void Stamp(Transform root)

@@ -35,8 +35,11 @@ public sealed class LayoutTextIconImage : LayoutElementScaler
         if (width == currentWidth)
             return;
         currentWidth = width;
-        (_element.AnchorMin, _element.AnchorMax, _element.Pivot) = (new Vector2(0.5f), new Vector2(0.5f), new Vector2(_isPrefix ? 1f : 0f, 0.5f));
-        _element.AnchoredPosition = Owner.RectTransform.AnchoredPosition + new Vector2(_isPrefix ? Before(label.Style.Align, width) : width / 2 + _margin, 0);
+        _element.AnchorMin = new Vector2(0.5f);
+        _element.AnchorMax = new Vector2(0.5f);
+        _element.Pivot = new Vector2(_isPrefix ? 1f : 0f, 0.5f);
+        _element.AnchoredPosition = Owner.RectTransform.AnchoredPosition
+            + new Vector2(_isPrefix ? Before(label.Style.Align, width) : width / 2 + _margin, 0);
     }
 
     float Before(TextAlign align, float width) => align switch

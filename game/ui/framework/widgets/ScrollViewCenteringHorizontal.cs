@@ -18,7 +18,9 @@ public sealed class ScrollViewCenteringHorizontal : Component
 
     public void Setup()
     {
-        (defaultViewportOffsetMin, defaultViewportOffsetMax, defaultViewportWidth) = (viewport.OffsetMin, viewport.OffsetMax, viewport.Rect.Width);
+        defaultViewportOffsetMin = viewport.OffsetMin;
+        defaultViewportOffsetMax = viewport.OffsetMax;
+        defaultViewportWidth = viewport.Rect.Width;
         IsSetuped = true;
     }
 
@@ -53,7 +55,8 @@ public sealed class ScrollViewCenteringHorizontal : Component
     }
 
     void Narrow(float inset)
-        => (viewport.OffsetMin, viewport.OffsetMax) = (defaultViewportOffsetMin + new Vector2(inset, 0), defaultViewportOffsetMax - new Vector2(inset, 0));
+        => (viewport.OffsetMin, viewport.OffsetMax) =
+            (defaultViewportOffsetMin + new Vector2(inset, 0), defaultViewportOffsetMax - new Vector2(inset, 0));
 
     public void Reset() => Move(0f, 0f);
 }

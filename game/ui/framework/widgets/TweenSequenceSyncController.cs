@@ -2,7 +2,10 @@ using UI.TweenAnimation;
 
 namespace Mewkin2;
 
-/// <summary>Lets badges beat, and arrows hop, in one rhythm: whoever comes waits until the main one has ended its round, and then all begin anew together.</summary>
+/// <summary>
+/// Lets badges beat, and arrows hop, in one rhythm: whoever comes waits until the main
+/// one has ended its round, and then all begin anew together.
+/// </summary>
 public sealed class TweenSequenceSyncController
 {
     public enum SyncGroup
@@ -98,5 +101,6 @@ public sealed class TweenSequenceSyncController
         players.AddPlayer(player);
     }
 
-    public void RemoveTweenSequencePlayer(SyncGroup group, SimpleTweenSequencePlayer player) => playerGroupDict.GetValueOrDefault(group)?.RemovePlayer(player);
+    public void RemoveTweenSequencePlayer(SyncGroup group, SimpleTweenSequencePlayer player)
+        => playerGroupDict.GetValueOrDefault(group)?.RemovePlayer(player);
 }

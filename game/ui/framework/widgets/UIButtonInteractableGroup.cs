@@ -50,7 +50,9 @@ public sealed class UIButtonInteractableGroup : Component
 
     /// <summary>Seen from the next reload on.</summary>
     public void SetDisabledColor(Color color)
-        => disabledColor = new Color(color.R + (1 - color.R) * shadowHue.R, color.G + (1 - color.G) * shadowHue.G, color.B + (1 - color.B) * shadowHue.B, color.A);
+        => disabledColor = new Color(
+            color.R + (1 - color.R) * shadowHue.R, color.G + (1 - color.G) * shadowHue.G, color.B + (1 - color.B) * shadowHue.B,
+            color.A);
 
     public void ResetDisabledColor() => disabledColor = defaultDisabledColor;
 

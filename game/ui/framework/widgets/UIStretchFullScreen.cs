@@ -36,8 +36,11 @@ public sealed class UIStretchFullScreen : Component
             return;
         }
         var (min, max) = (-area.Min / area.Size, (Vector2.One - area.Min) / area.Size);
-        own.AnchorMin = new Vector2(isEnableWidth && !isIgnoreLeft ? min.X : defaultAnchorMin.X, isEnableHeight ? min.Y : defaultAnchorMin.Y);
-        own.AnchorMax = new Vector2(isEnableWidth && (!isIgnoreRight || isIgnoreLeft) ? max.X : defaultAnchorMax.X, isEnableHeight ? max.Y : defaultAnchorMax.Y);
+        own.AnchorMin = new Vector2(
+            isEnableWidth && !isIgnoreLeft ? min.X : defaultAnchorMin.X, isEnableHeight ? min.Y : defaultAnchorMin.Y);
+        own.AnchorMax = new Vector2(
+            isEnableWidth && (!isIgnoreRight || isIgnoreLeft) ? max.X : defaultAnchorMax.X,
+            isEnableHeight ? max.Y : defaultAnchorMax.Y);
     }
 
     /// <summary>Where nothing keeps to the safe area, the canvas is the whole display.</summary>

@@ -34,7 +34,10 @@ public sealed class WideWindowPlace : FitsWindow
     protected override void OnCreate()
     {
         rect = Owner.RectTransform;
-        (anchor, pivot, position, height) = (rect.AnchorMin.X, rect.Pivot.X, rect.AnchoredPosition, rect.SizeDelta.Y);
+        anchor = rect.AnchorMin.X;
+        pivot = rect.Pivot.X;
+        position = rect.AnchoredPosition;
+        height = rect.SizeDelta.Y;
         placed = position;
         base.OnCreate();
     }

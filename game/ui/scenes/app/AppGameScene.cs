@@ -29,7 +29,8 @@ public abstract class AppGameScene : GameScene, IHasFadeConfig, IRequireEngineSc
     public virtual string GetRequiredEngineSceneName() => "";
     public virtual FadeArgument GetFadeArgument() => FadeArgument.Default;
 
-    protected internal sealed override IEnumerator? OnPrepare(GameScene? previousScene) => TaskSteps.Run(() => OnPrepareImpl(previousScene));
+    protected internal sealed override IEnumerator? OnPrepare(GameScene? previousScene)
+        => TaskSteps.Run(() => OnPrepareImpl(previousScene));
     protected internal sealed override void OnStartCreateScene() => OnStartCreateSceneImpl();
     protected internal sealed override IEnumerator? OnCreateScene() => TaskSteps.Run(OnCreateSceneImpl);
     protected internal sealed override void OnCompleteCreateScene() => OnCompleteCreateImpl();
@@ -61,7 +62,9 @@ public abstract class AppGameScene : GameScene, IHasFadeConfig, IRequireEngineSc
 
     public static void ReturnTitle() => AppGameSceneManager.Dispatch(AbstractEvent.ReturnTitle);
 
-    /// <summary>Nothing can be played any more. The player hears why, unless the network has told already, and begins at the title.</summary>
+    /// <summary>
+    /// Nothing can be played any more. The player hears why, unless the network has told already, and begins at the title.
+    /// </summary>
     public static async Task StartAgain(Exception error)
     {
         if (error is not NetworkManager.NetworkException)

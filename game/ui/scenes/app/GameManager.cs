@@ -3,7 +3,10 @@ using Vorneth.SceneManagement;
 
 namespace Mewkin2;
 
-/// <summary>The running game: sets the island up, says whether it moves and whether the player is in control, and knows what is on top.</summary>
+/// <summary>
+/// The running game: sets the island up, says whether it moves and whether the
+/// player is in control, and knows what is on top.
+/// </summary>
 [FrameOrder(ManagerOrder.Game)]
 public sealed partial class GameManager : Singleton<GameManager>, IGameSession, INavigator, IPopupPresenter
 {
@@ -41,7 +44,8 @@ public sealed partial class GameManager : Singleton<GameManager>, IGameSession, 
         => IsInGameScene && !(GameUI.IsValid && GameUI.I.Stacker.Count > 0) && Hud is not { IsMenuOpen: true } && !IsCloudy;
 
     /// <summary>The player looks at the island and does nothing else: nothing is in hand, and nobody talks, teaches or asks.</summary>
-    public bool IsPlayerFree => IsGameStart && IsGameTop && MapView is not { IsPlayingMapAnimation: true } && Hud is not { IsEditing: true } && CommonUI.GetInstance() is { Stacker.IsEmpty: true };
+    public bool IsPlayerFree => IsGameStart && IsGameTop && MapView is not { IsPlayingMapAnimation: true }
+        && Hud is not { IsEditing: true } && CommonUI.GetInstance() is { Stacker.IsEmpty: true };
 
     /// <summary>
     /// A good moment for whatever comes up by itself: a new level, gifts, news, a newcomer. Whoever has something to show first
@@ -50,7 +54,8 @@ public sealed partial class GameManager : Singleton<GameManager>, IGameSession, 
     public bool CanShowPopup => IsPlayerFree && !GameUI.I.Stacker.IsPushing && !quiet.Any;
 
     /// <summary>Nothing comes up by itself until the result is disposed; what was due comes then.</summary>
-    public static Holds.Hold? KeepPopupsOff([CallerFilePath] string file = "", [CallerMemberName] string member = "") => GetInstance()?.quiet.Take(file, member);
+    public static Holds.Hold? KeepPopupsOff([CallerFilePath] string file = "", [CallerMemberName] string member = "")
+        => GetInstance()?.quiet.Take(file, member);
 
     /// <summary>All that the player could do now is done on the island itself.</summary>
     public bool IsOnlyIsland => IsPlayerFree && !CommonUI.I.IsWaitTold;

@@ -27,7 +27,10 @@ public sealed class SimpleFadeController : FadeController<FadeArgument>
         };
     }
 
-    /// <summary>Covers the screen ahead of time: scenes without fades come and go behind it, and the next one with a fade uncovers it.</summary>
+    /// <summary>
+    /// Covers the screen ahead of time: scenes without fades come and go behind
+    /// it, and the next one with a fade uncovers it.
+    /// </summary>
     public IEnumerator? Cover(FadeArgument look)
     {
         var steps = OnRequestFadeOut(1f, look);

@@ -59,7 +59,8 @@ public class SharedEngineScene : GameSceneManagerComponent
 
     public override void OnPrepareScene(GameScene scene) => Hold(scene);
 
-    public override IEnumerator? OnStartChangeTransition(GameScene nextScene, IReadOnlyList<GameScene> lastScenes) => ReleaseAll(lastScenes);
+    public override IEnumerator? OnStartChangeTransition(GameScene nextScene, IReadOnlyList<GameScene> lastScenes)
+        => ReleaseAll(lastScenes);
 
     public override IEnumerator? OnStartExitTransition(GameScene? nextScene, IReadOnlyList<GameScene> lastScenes) => ReleaseAll(lastScenes);
 

@@ -40,7 +40,8 @@ public abstract class FadeController<T> : GameSceneManagerComponent
     FadeInOut FadeOnChange(GameScene next, IReadOnlyList<GameScene> lasts) => new(GetFadeConfig(next).start, OutOnCollection(lasts));
     FadeInOut FadeOnExit(GameScene? next, IReadOnlyList<GameScene> lasts) => new(GetFadeConfig(next).resume, OutOnCollection(lasts));
 
-    float OutOnCollection(IReadOnlyList<GameScene> lasts) => lasts.Aggregate(0f, (longest, scene) => Math.Max(longest, GetFadeConfig(scene).finish));
+    float OutOnCollection(IReadOnlyList<GameScene> lasts)
+        => lasts.Aggregate(0f, (longest, scene) => Math.Max(longest, GetFadeConfig(scene).finish));
 
     IEnumerator? Out(FadeInOut fade, T arg) => RequestFadeOut(fade.GetOut(GetDefaultFadeDuration()), arg);
     IEnumerator? In(FadeInOut fade, T arg) => RequestFadeIn(fade.GetIn(GetDefaultFadeDuration()), arg);

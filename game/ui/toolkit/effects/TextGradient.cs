@@ -35,7 +35,9 @@ public sealed class TextGradient : Component, IMeshModifier
 
     /// <summary>The outline and the shadow around the characters keep their colours.</summary>
     bool IsTrimming(uint color)
-        => cachedText is { Style: var style } && (style.Outline > 0 && color == style.OutlineColor.Packed() || style.ShadowColor.A > 0 && color == style.ShadowColor.Packed());
+        => cachedText is { Style: var style }
+            && (style.Outline > 0 && color == style.OutlineColor.Packed()
+                || style.ShadowColor.A > 0 && color == style.ShadowColor.Packed());
 
     uint ColorAt(float height) => Color.Lerp(bottomColor, topColor, Math.Clamp(height + offset, 0f, 1f)).Packed();
 }

@@ -35,7 +35,12 @@ public partial class ScrollView
     Vector2 PlaceInView(ItemHandler handler) => handler.Rect.Center + ContentPosition;
 
     /// <summary>The item at the beginning of the viewport. Half of it may have gone already.</summary>
-    public int FirstInView => !IsValidList ? 0 : NearestTo(IsHorizontal ? new Vector2(View.Rect.X, 0) + m_HandlerList[0].Rect.Size / 2 : new Vector2(0, View.Rect.Top) - m_HandlerList[0].Rect.Size / 2);
+    public int FirstInView
+        => !IsValidList
+            ? 0
+            : NearestTo(IsHorizontal
+                ? new Vector2(View.Rect.X, 0) + m_HandlerList[0].Rect.Size / 2
+                : new Vector2(0, View.Rect.Top) - m_HandlerList[0].Rect.Size / 2);
 
     /// <summary>The item whose middle is nearest to a point of the viewport along the list.</summary>
     int NearestTo(Vector2 point)
@@ -165,7 +170,9 @@ public partial class ScrollView
         m_HandlerList.Shift(offset);
         near = m_HandlerList.WrapIndex(near, -offset);
         for (var i = 0; i < m_WorkVisibleHandlerList.Count; i++)
-            shifted.TryAdd(m_HandlerList.WrapIndex(m_WorkVisibleHandlerList.GetKeyAtIndex(i), -offset), m_WorkVisibleHandlerList.GetValueAtIndex(i));
+            shifted.TryAdd(
+                m_HandlerList.WrapIndex(m_WorkVisibleHandlerList.GetKeyAtIndex(i), -offset),
+                m_WorkVisibleHandlerList.GetValueAtIndex(i));
         (m_WorkVisibleHandlerList, shifted) = (shifted, m_WorkVisibleHandlerList);
         shifted.Clear();
     }

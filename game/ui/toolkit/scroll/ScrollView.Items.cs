@@ -14,7 +14,8 @@ public partial class ScrollView
         public object? Data { get; } = data;
         public bool IsVisible => Item is not null;
 
-        public void SetPosition(Vector2 center, RectTransform content) => Place(Rect with { X = center.X - Rect.Width / 2, Y = center.Y - Rect.Height / 2 });
+        public void SetPosition(Vector2 center, RectTransform content)
+            => Place(Rect with { X = center.X - Rect.Width / 2, Y = center.Y - Rect.Height / 2 });
 
         public void Place(Rect rect)
         {
@@ -47,7 +48,10 @@ public partial class ScrollView
 
         Vector2 cellSize;
 
-        /// <summary>What an item takes that wasn't in view yet. Cells that are as large as their contents are tried out with the first one.</summary>
+        /// <summary>
+        /// What an item takes that wasn't in view yet. Cells that are as large as
+        /// their contents are tried out with the first one.
+        /// </summary>
         public Vector2 SizeFor(object? item)
         {
             if (cellSize.X >= 1 && cellSize.Y >= 1)

@@ -72,7 +72,8 @@ public partial class ScrollView
     /// <returns>Whether it moved the list, or began to.</returns>
     bool Snap(bool isImmediate)
     {
-        if (!m_IsSnap || m_SnapScroller.IsMoving || m_SnapAnchor is null && m_AutoScroller.IsMoving || IsDragging || FindRest() is not var (position, target))
+        if (!m_IsSnap || m_SnapScroller.IsMoving || m_SnapAnchor is null && m_AutoScroller.IsMoving || IsDragging
+            || FindRest() is not var (position, target))
             return false;
         var way = target - position;
         if (way.Length() <= 0.0001f)
@@ -116,7 +117,9 @@ public partial class ScrollView
     bool CanSnap(Vector2 anchor, Vector2 position)
     {
         var (view, content) = (View.Rect, Content!.Rect);
-        return (content.LeftTop() + ContentPosition).DistanceAxis(position, IsHorizontal) >= view.LeftTop().DistanceAxis(anchor, IsHorizontal)
-            && (content.RightBottom() + ContentPosition).DistanceAxis(position, IsHorizontal) >= view.RightBottom().DistanceAxis(anchor, IsHorizontal);
+        return (content.LeftTop() + ContentPosition)
+            .DistanceAxis(position, IsHorizontal) >= view.LeftTop().DistanceAxis(anchor, IsHorizontal)
+            && (content.RightBottom() + ContentPosition)
+                .DistanceAxis(position, IsHorizontal) >= view.RightBottom().DistanceAxis(anchor, IsHorizontal);
     }
 }

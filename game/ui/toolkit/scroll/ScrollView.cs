@@ -27,7 +27,10 @@ public partial class ScrollView : ScrollRect
     /// <summary>The room and the part of the way for which the cells are laid out.</summary>
     Vector2 seenSize, seenPosition = DefaultScrollPosition;
 
-    /// <summary>When the list has slowed down, the item nearest the snap anchor glides onto it. Without an anchor the first item in view comes to rest as a whole.</summary>
+    /// <summary>
+    /// When the list has slowed down, the item nearest the snap anchor glides onto it. Without
+    /// an anchor the first item in view comes to rest as a whole.
+    /// </summary>
     public bool m_IsSnap;
     public RectTransform? m_SnapAnchor;
 
@@ -202,7 +205,9 @@ public partial class ScrollView : ScrollRect
         if (!m_IsSnap || m_SnapAnchor is not null || !IsValidList)
             base.OnWheel(e);
         else if (TakeNotches(IsHorizontal ? e.Wheel.X + e.Wheel.Y : e.Wheel.Y) is not 0 and var back)
-            ScrollTo(Math.Clamp((m_AutoScroller.IsMoving ? m_LatestScrollTargetRawIndex : FirstInView) - back, 0, m_HandlerList.Count - 1), 0f);
+            ScrollTo(
+                Math.Clamp((m_AutoScroller.IsMoving ? m_LatestScrollTargetRawIndex : FirstInView) - back, 0, m_HandlerList.Count - 1),
+                0f);
     }
 
     float partOfNotch;
@@ -223,7 +228,9 @@ public partial class ScrollView : ScrollRect
             UpdateScrollItems();
     }
 
-    /// <summary>A list that is in view as a whole has no way to stand on: it goes on from where it was last, or from its beginning.</summary>
+    /// <summary>
+    /// A list that is in view as a whole has no way to stand on: it goes on from where it was last, or from its beginning.
+    /// </summary>
     void Notice(Vector2 position)
     {
         var (content, view) = (Content.OrNull()?.Size ?? Vector2.Zero, View.Size);

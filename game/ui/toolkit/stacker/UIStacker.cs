@@ -85,7 +85,10 @@ public partial class UIStacker : Component
     /// <summary>Closes the top screen. Succeeds with the one that is on top then.</summary>
     public IFuture<IStackableUI> Pop() => Enqueue(new QueueData<IStackableUI>(Process.Pop));
 
-    /// <summary>Closes this very screen, also from beneath one that has come above it meanwhile. One that is gone already takes no other with it.</summary>
+    /// <summary>
+    /// Closes this very screen, also from beneath one that has come above it
+    /// meanwhile. One that is gone already takes no other with it.
+    /// </summary>
     public IFuture<IStackableUI> Pop(IStackableUI screen) => Enqueue(new QueueData<IStackableUI>(Process.Pop) { Screen = screen });
 
     /// <summary>Closes everything above the nearest T, which is the result if anything was closed.</summary>
@@ -93,7 +96,10 @@ public partial class UIStacker : Component
 
     public IFuture PopAll(PopToParam param = default) => Enqueue(new QueueData<IStackableUI>(Process.PopAll, popToParam: param));
 
-    /// <summary>Closes a screen as the back key would. One that wants to stay goes all the same, with whatever it has to say about that.</summary>
+    /// <summary>
+    /// Closes a screen as the back key would. One that wants to stay goes all the
+    /// same, with whatever it has to say about that.
+    /// </summary>
     /// <param name="screen">One of this stacker's.</param>
     /// <param name="patience">How many seconds it may take.</param>
     public async Task Leave(IStackableUI screen, float patience)

@@ -61,16 +61,22 @@ public abstract class UITransitionBase : Component
     }
 
     /// <summary>Runs a value along an easing curve. Without a duration all callbacks come at once, and another run goes on.</summary>
-    public void Fade(float duration, float from, float to, Ease.Type ease, OnStartTransotion? onStart, OnUpdateTransotion? onUpdate, OnCompleteTransotion? onComplete)
+    public void Fade(
+        float duration, float from, float to, Ease.Type ease, OnStartTransotion? onStart, OnUpdateTransotion? onUpdate,
+        OnCompleteTransotion? onComplete)
     {
         var shape = Ease.Resolve(ease);
         Run(duration, share => shape(from, to, share), to, onStart, onUpdate, onComplete);
     }
 
-    public void FadeWithAnimationCurve(float duration, float from, float to, Curve curve, OnStartTransotion? onStart, OnUpdateTransotion? onUpdate, OnCompleteTransotion? onComplete)
+    public void FadeWithAnimationCurve(
+        float duration, float from, float to, Curve curve, OnStartTransotion? onStart, OnUpdateTransotion? onUpdate,
+        OnCompleteTransotion? onComplete)
         => Run(duration, share => from + (to - from) * curve.Evaluate(share), to, onStart, onUpdate, onComplete);
 
-    void Run(float duration, Func<float, float> valueAt, float end, OnStartTransotion? onStart, OnUpdateTransotion? onUpdate, OnCompleteTransotion? onComplete)
+    void Run(
+        float duration, Func<float, float> valueAt, float end, OnStartTransotion? onStart, OnUpdateTransotion? onUpdate,
+        OnCompleteTransotion? onComplete)
     {
         if (duration > 0f)
             Kill();
@@ -86,7 +92,9 @@ public abstract class UITransitionBase : Component
         run = StartRoutine(Steps(duration, valueAt, end, onStart, onUpdate, onComplete));
     }
 
-    static IEnumerator Steps(float duration, Func<float, float> valueAt, float end, OnStartTransotion? onStart, OnUpdateTransotion? onUpdate, OnCompleteTransotion? onComplete)
+    static IEnumerator Steps(
+        float duration, Func<float, float> valueAt, float end, OnStartTransotion? onStart, OnUpdateTransotion? onUpdate,
+        OnCompleteTransotion? onComplete)
     {
         onStart?.Invoke();
         for (var timer = 0f; timer <= duration; timer += Clock.Delta)

@@ -66,7 +66,9 @@ public sealed class UITransitionTweenAnimation : UITransitionBase, ITweenAnimati
     public override void Hide(OnCompleteTransotion? onComplete = null)
         => Play(HideIndex, UITransitionState.Hiding, UITransitionState.Hide, onStartHide, onComplete, onCompleteHide);
 
-    void Play(int index, UITransitionState during, UITransitionState after, Action? started, OnCompleteTransotion? onComplete, Action? completed)
+    void Play(
+        int index, UITransitionState during, UITransitionState after, Action? started, OnCompleteTransotion? onComplete,
+        Action? completed)
     {
         if (!Owner.Active)
             return;
@@ -98,7 +100,9 @@ public sealed class UITransitionTweenAnimation : UITransitionBase, ITweenAnimati
         Plays.Stop();
     }
 
-    /// <summary>The end is there at once, or as soon as the running transition has loaded; its callbacks follow with the next step.</summary>
+    /// <summary>
+    /// The end is there at once, or as soon as the running transition has loaded; its callbacks follow with the next step.
+    /// </summary>
     public void Skip()
     {
         if (Plays.Sequence is not null || currentState == UITransitionState.None && showAnimation is not null)

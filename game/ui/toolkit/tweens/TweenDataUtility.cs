@@ -8,7 +8,9 @@ public static class TweenDataUtility
     public static readonly Vector2 VECTOR2_ZERO = Vector2.Zero, VECTOR2_ONE = Vector2.One;
 
     /// <summary>Leads a player through one play. Stopped from outside, it ends without the last callbacks.</summary>
-    public static IEnumerator Play(ITweenAnimationPlayer player, TweenAnimationPlayParameter? parameter = null, CreateSequenceParameter? sequenceParameter = null)
+    public static IEnumerator Play(
+        ITweenAnimationPlayer player, TweenAnimationPlayParameter? parameter = null,
+        CreateSequenceParameter? sequenceParameter = null)
     {
         parameter ??= new TweenAnimationPlayParameter();
         var index = parameter.targetDataIndex;

@@ -94,7 +94,8 @@ public sealed class TweenPlays(Component owner)
 
     static void Finish(TweenSequence sequence) => sequence.Kill(complete: true);
 
-    public TweenSequence? CreateSequence(int index, CreateSequenceParameter? parameter) => Sequence = Find(index)?.CreateSequence(parameter);
+    public TweenSequence? CreateSequence(int index, CreateSequenceParameter? parameter)
+        => Sequence = Find(index)?.CreateSequence(parameter);
 
     public void Forget() => Sequence = null;
 

@@ -44,7 +44,8 @@ public sealed class UIExItemCount : Component
         if (ticketViews.ElementAtOrDefault(index) is not { } view)
             return;
         if (animationDuration > 0f)
-            tweenList[index] = Tweens.FromTo(before, now, animationDuration, count => view.textCount.Text = Utility.FormatNumber(count)).EndWith(this);
+            tweenList[index] = Tweens.FromTo(before, now, animationDuration, count => view.textCount.Text = Utility.FormatNumber(count))
+                .EndWith(this);
         else
             view.textCount.Text = Utility.FormatNumber(now);
     }
@@ -57,7 +58,14 @@ public sealed class UIExItemCount : Component
     {
         IEnumerable<IExItemData> tickets = TicketsData(0).OfType<IExItemData>();
         if (TicketsData(1) is { Length: > 0 } others)
-            tickets = tickets.Concat(others.OfType<IExItemData>()).OrderBy(static ticket => (ticket as ISortableData)?.SortDate ?? ticket.ItemExpireAt);
-        OwnerStacker?.Push<UIExItemList>(UIExItemList.AssetPath, new UIExItemList.Param { DataList = [.. tickets], Title = HistoryTitle, CautionText = Text(TextIdGame.TicketHistory_Caution), enableFader = true });
+            tickets = tickets.Concat(others.OfType<IExItemData>())
+                .OrderBy(static ticket => (ticket as ISortableData)?.SortDate ?? ticket.ItemExpireAt);
+        OwnerStacker?.Push<UIExItemList>(UIExItemList.AssetPath, new UIExItemList.Param
+        {
+            DataList = [.. tickets],
+            Title = HistoryTitle,
+            CautionText = Text(TextIdGame.TicketHistory_Caution),
+            enableFader = true,
+        });
     }
 }

@@ -21,7 +21,9 @@ public sealed class UIExItemListItem : ScrollViewItemBase<IExItemData>
             return false;
         icon.ShowLoaded(ticket.ItemSprite);
         var isForEver = ticket.ItemExpireAt.Year - ServerDataManager.I.Time.Now.Year > YearsForEver;
-        (textRemainTime.Text, textRemainDetailTime.Text) = isForEver ? (ForEver, "") : (Utility.GetRemainText(ticket.ItemExpireAt), ticket.ItemExpireAt.ToString("yyyy/M/d HH:mm:ss"));
+        (textRemainTime.Text, textRemainDetailTime.Text) = isForEver
+            ? (ForEver, "")
+            : (Utility.GetRemainText(ticket.ItemExpireAt), ticket.ItemExpireAt.ToString("yyyy/M/d HH:mm:ss"));
         if (itemDetailText is not null)
             itemDetailText.Text = $"×{ticket.ItemAmount}";
         return false;

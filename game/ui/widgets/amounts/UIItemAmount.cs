@@ -57,7 +57,8 @@ public class UIItemAmount : Component
     void CountUp(int start, int needAmount, float duration)
     {
         var way = (long)Amount - start;
-        tween = Tweens.FromTo(0f, 1f, duration, rate => UpdateText(rate >= 1f ? Amount : (int)(start + (long)(way * (double)rate)), needAmount))
+        tween = Tweens
+            .FromTo(0f, 1f, duration, rate => UpdateText(rate >= 1f ? Amount : (int)(start + (long)(way * (double)rate)), needAmount))
             .Ease(Ease.Linear)
             .EndWith(this);
     }
@@ -89,7 +90,8 @@ public class UIItemAmount : Component
     }
 
     /// <summary>Having none of something is always worth a warning.</summary>
-    public Color GetAmountTextColor(int amount, int needAmount) => amount != 0 && amount >= needAmount ? defaultTextColor : amountTextAlertColor;
+    public Color GetAmountTextColor(int amount, int needAmount)
+        => amount != 0 && amount >= needAmount ? defaultTextColor : amountTextAlertColor;
 
     public void SetDefaultTextColor(Color color) => defaultTextColor = color;
 

@@ -23,7 +23,8 @@ public sealed class UINumberWheel : ScrollView
     {
         var count = last - first + 1;
         (isTouched, middle) = (false, null);
-        Rebuild(Enumerable.Range(0, count).Select(i => new Entry(this, i, first + (Math.Clamp(shown, first, last) - first - Rows / 2 + count + i) % count)));
+        Rebuild(Enumerable.Range(0, count)
+            .Select(i => new Entry(this, i, first + (Math.Clamp(shown, first, last) - first - Rows / 2 + count + i) % count)));
     }
 
     public void TurnTo(int index)
@@ -79,7 +80,8 @@ public sealed class UINumberWheelCell : ScrollViewItemBase<UINumberWheel.Entry>
     public override void UpdateByVisibleRate(float rate)
     {
         var nearness = Math.Abs(rate);
-        (numberText.Transform.LocalScale, numberText.Color) = (new Vector3(float.Lerp(0.65f, 1f, nearness)), numberText.Color.WithAlpha(float.Lerp(0.3f, 1f, nearness)));
+        (numberText.Transform.LocalScale, numberText.Color) =
+            (new Vector3(float.Lerp(0.65f, 1f, nearness)), numberText.Color.WithAlpha(float.Lerp(0.3f, 1f, nearness)));
         if (nearness > 1f - 1f / UINumberWheel.Rows)
             entry?.Wheel.OnMiddle(entry);
     }

@@ -64,7 +64,9 @@ public class UIGoldUseConfirmDialog : AppStackableUIBase<UIGoldUseConfirmDialog.
         this.param = param ?? this.param;
         paidOnlyRootObj.SetActive(true);
         bothRootObj.SetActiveCheck(false);
-        paidOnlyInfo.Setup((this.param.IsPaidOnly ? ServerDataManager.I.UserGold?.PaidGold : ServerDataManager.I.UserGold?.Sum) ?? 0, this.param.Amount);
+        paidOnlyInfo.Setup(
+            (this.param.IsPaidOnly ? ServerDataManager.I.UserGold?.PaidGold : ServerDataManager.I.UserGold?.Sum) ?? 0,
+            this.param.Amount);
         UpdateConfirmNameText();
         ShowOfferPeriod();
         window.Setup(Agree, () => Answer(this.param.OnCancel));

@@ -51,7 +51,9 @@ public sealed partial class UIItemDetailDialog
     void ShowTrade(Item item)
     {
         tradeRoot.SetActive(true);
-        FillCells(tradeCellRoots, (ShippingReward.GetByRewardItemId(item.ItemId)?.RequiredItems ?? []).Select(static needed => (needed.ItemId, needed.Amount)));
+        FillCells(
+            tradeCellRoots,
+            (ShippingReward.GetByRewardItemId(item.ItemId)?.RequiredItems ?? []).Select(static needed => (needed.ItemId, needed.Amount)));
     }
 
     /// <summary>Things for which there is no cell are left out.</summary>

@@ -56,7 +56,10 @@ public sealed partial class UIItemDetailDialog : AppStackableUIBase<UIItemDetail
     public void Setup(Item item, UserItem? userItem)
     {
         shownItem = item;
-        foreach (var section in new[] { fishRoot, lureRoot, materialRoot, tradeRoot, facilityRoot, countRoot, placeRoot, priceRoot, explanationRoot })
+        foreach (var section in new[]
+        {
+            fishRoot, lureRoot, materialRoot, tradeRoot, facilityRoot, countRoot, placeRoot, priceRoot, explanationRoot,
+        })
             section.SetActiveCheck(false);
         ShowIcon(item, userItem?.Amount ?? 0);
         switch ((ItemType)item.ItemType)

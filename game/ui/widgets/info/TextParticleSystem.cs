@@ -45,10 +45,12 @@ public sealed class TextParticleSystem : Component
         pages.Clear();
         pages.AddRange(quads.Select(static quad => quad.Texture).Distinct());
         var sorted = quads.OrderBy(quad => pages.IndexOf(quad.Texture)).ToArray();
-        letters.Positions = [.. sorted.SelectMany(quad => Corners(quad.Min, quad.Max, quad.Slant * (quad.Max.Y - quad.Min.Y)).Select(at => new Vector3(corner + at, 0f)))];
+        letters.Positions = [.. sorted.SelectMany(
+            quad => Corners(quad.Min, quad.Max, quad.Slant * (quad.Max.Y - quad.Min.Y)).Select(at => new Vector3(corner + at, 0f)))];
         letters.Uvs = [.. sorted.SelectMany(static quad => Corners(quad.UvMin, quad.UvMax, 0f))];
         letters.Colors = [.. sorted.SelectMany(static quad => Enumerable.Repeat(quad.Color.Packed(), 4))];
-        letters.Triangles = Mesh.Pack(Enumerable.Range(0, sorted.Length).SelectMany(static i => new[] { 4 * i, 4 * i + 1, 4 * i + 2, 4 * i, 4 * i + 2, 4 * i + 3 }));
+        letters.Triangles = Mesh.Pack(Enumerable.Range(0, sorted.Length)
+            .SelectMany(static i => new[] { 4 * i, 4 * i + 1, 4 * i + 2, 4 * i, 4 * i + 2, 4 * i + 3 }));
         letters.SlotStarts = [.. pages.Select(page => 6 * Array.FindIndex(sorted, quad => quad.Texture == page))];
         letters.Changed();
         particleRenderer!.Mesh = letters;
@@ -56,7 +58,8 @@ public sealed class TextParticleSystem : Component
     }
 
     /// <summary>Clockwise from the lower left one.</summary>
-    static Vector2[] Corners(Vector2 min, Vector2 max, float lean) => [min, new(min.X + lean, max.Y), new(max.X + lean, max.Y), new(max.X, min.Y)];
+    static Vector2[] Corners(Vector2 min, Vector2 max, float lean)
+        => [min, new(min.X + lean, max.Y), new(max.X + lean, max.Y), new(max.X, min.Y)];
 
     protected override void OnLateUpdate()
     {

@@ -66,7 +66,8 @@ public sealed class UIScreenPull : Component
 
     /// <summary>Ends with the animation.</summary>
     public Task PlayAnimation(EdgeLineSegment.Anchor anchor, CancellationToken cancellationToken = default)
-        => tweenSequencePlayers[(int)anchor].PlayAsync(new TweenAnimationPlayParameter { targetDataIndex = Pull }, token: cancellationToken);
+        => tweenSequencePlayers[(int)anchor].PlayAsync(
+            new TweenAnimationPlayParameter { targetDataIndex = Pull }, token: cancellationToken);
 
     public void ResetAnimation(EdgeLineSegment.Anchor anchor)
     {

@@ -31,7 +31,9 @@ public sealed class UIItemListContent : Component, ISearchableScrollView<int>
     public int DataListCount => DataList.Length;
     public bool IsInitialized => true;
 
-    public void Setup(UserItem[] itemList, RecipeMaterial[]? recipeMaterials = null, Action<UIItemListItem>? onClickItem = null, Action<UIItemListItem>? onPointerDown = null, Action<UIItemListItem>? onPointerUp = null)
+    public void Setup(
+        UserItem[] itemList, RecipeMaterial[]? recipeMaterials = null, Action<UIItemListItem>? onClickItem = null,
+        Action<UIItemListItem>? onPointerDown = null, Action<UIItemListItem>? onPointerUp = null)
     {
         (this.itemList, RecipeMaterials) = (itemList, recipeMaterials);
         (this.onClickItem, this.onPointerDown, this.onPointerUp) = (onClickItem, onPointerDown, onPointerUp);
@@ -45,7 +47,12 @@ public sealed class UIItemListContent : Component, ISearchableScrollView<int>
     {
         Show(MakeData(itemList), null);
         if (needSort)
-            sortFilterListManager?.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Item, DataList = [.. DataList], OnDecideSort = list => scrollView.Rebuild(list.Cast<UIItemListItem.Data>()) });
+            sortFilterListManager?.Setup(new SortFilterListManager.Param
+            {
+                ViewType = UISortFilterDialog.ViewType.Item,
+                DataList = [.. DataList],
+                OnDecideSort = list => scrollView.Rebuild(list.Cast<UIItemListItem.Data>()),
+            });
     }
 
     UIItemListItem.Data[] MakeData(IEnumerable<UserItem> items)
@@ -61,7 +68,9 @@ public sealed class UIItemListContent : Component, ISearchableScrollView<int>
     /// <param name="searchText">A part of the names; empty for all items.</param>
     /// <param name="position">Where the list begins.</param>
     public void UpdateList(string? searchText = null, Vector2? position = null)
-        => Show(MakeData(string.IsNullOrEmpty(searchText) ? itemList : itemList.Where(item => JapaneseSearch.Contains(item.Item?.Name ?? "", searchText))), position);
+        => Show(MakeData(string.IsNullOrEmpty(searchText)
+            ? itemList
+            : itemList.Where(item => JapaneseSearch.Contains(item.Item?.Name ?? "", searchText))), position);
 
     public void OnEndEdit(string text) => UpdateList(text);
 

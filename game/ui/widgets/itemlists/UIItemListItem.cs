@@ -7,7 +7,9 @@ namespace Mewkin2;
 /// <summary>One of the player's items in a list.</summary>
 public class UIItemListItem : ScrollViewItemBase<UIItemListItem.Data>
 {
-    public sealed class Data(UserItem item, Action<UIItemListItem>? onClick, Action<UIItemListItem>? onPointerDown = null, Action<UIItemListItem>? onPointerUp = null) : ISortableData
+    public sealed class Data(
+        UserItem item, Action<UIItemListItem>? onClick, Action<UIItemListItem>? onPointerDown = null,
+        Action<UIItemListItem>? onPointerUp = null) : ISortableData
     {
         public UserItem Item { get; } = item;
         public Action<UIItemListItem>? OnClick { get; } = onClick;

@@ -131,7 +131,8 @@ public sealed class UILoadingAnimation : AppStackableUIBase<UILoadingAnimation.P
             Play(type, enable, type == AnimationType.Ornament01 ? onComplete : null);
     }
 
-    public void ShowTips(bool enable, Action? onComplete = null) => Play(param.Type == Type.Start ? AnimationType.TipsGold : AnimationType.TipsGoldEnd, enable, onComplete);
+    public void ShowTips(bool enable, Action? onComplete = null)
+        => Play(param.Type == Type.Start ? AnimationType.TipsGold : AnimationType.TipsGoldEnd, enable, onComplete);
 
     /// <summary>The back key doesn't open the curtain.</summary>
     public override void OnEscape(Action? onComplete) => onComplete?.Invoke();

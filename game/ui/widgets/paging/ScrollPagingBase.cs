@@ -44,7 +44,8 @@ public abstract class ScrollPagingBase : Component, IBeginDrag, IDrag, IEndDrag
         {
             var copy = originCell.Copy(root);
             copy.SetActive(true);
-            cells[i] = copy.Get<IScrollViewItemHandler>() ?? throw new InvalidOperationException($"{originCell.Name} has no cell component and can't be a page");
+            cells[i] = copy.Get<IScrollViewItemHandler>()
+                ?? throw new InvalidOperationException($"{originCell.Name} has no cell component and can't be a page");
         }
         Rebuild(dataList, initialPage);
     }
@@ -112,7 +113,8 @@ public abstract class ScrollPagingBase : Component, IBeginDrag, IDrag, IEndDrag
     {
         var slide = new TweenSequence();
         foreach (var (cell, to) in moves)
-            _ = slide.Insert(0, Tweens.To(() => cell.AnchoredPosition, at => cell.AnchoredPosition = at, to, seconds).Ease(Engine.Ease.Linear).EndWith(cell));
+            _ = slide.Insert(0, Tweens.To(() => cell.AnchoredPosition, at => cell.AnchoredPosition = at, to, seconds)
+                .Ease(Engine.Ease.Linear).EndWith(cell));
         await slide.EndWith(token);
     }
 

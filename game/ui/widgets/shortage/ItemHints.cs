@@ -26,7 +26,9 @@ public static class ItemHints
         UIItemLackDialog.Type.CropMaterial => new(ButtonType.None, Text(AssignAlertDialog_FarmMaterial_Hint, param.Item?.Name)),
         UIItemLackDialog.Type.NotEnoughToken => new(ButtonType.None),
         // Of all that a product lacks, the first thing is looked for first.
-        UIItemLackDialog.Type.NotEnoghMaterial => MaterialCheck.GetMissing(param.ItemId).FirstOrDefault() is { } material ? FindThing(param, material.ItemId) : new(ButtonType.None),
+        UIItemLackDialog.Type.NotEnoghMaterial => MaterialCheck.GetMissing(param.ItemId).FirstOrDefault() is { } material
+            ? FindThing(param, material.ItemId)
+            : new(ButtonType.None),
         _ => FindThing(param, param.ItemId),
     };
 
@@ -35,11 +37,15 @@ public static class ItemHints
         var (maker, isMaterial) = (FindMaker(itemId), param.Type == UIItemLackDialog.Type.NotEnoghMaterial);
         // Nobody is sent far for what their own barn or field gives, or a house that only wants a place.
         if (maker is not { IsOwn: true } && MaterialCheck.GetPuzzlePass(ItemCategory.Item, itemId) is not null)
-            return new(param.Type == UIItemLackDialog.Type.Normal ? ButtonType.Puzzle : ButtonType.None, Text(Dialog_Item_NoEnough_FromPuzzle));
+            return new(
+                param.Type == UIItemLackDialog.Type.Normal ? ButtonType.Puzzle : ButtonType.None,
+                Text(Dialog_Item_NoEnough_FromPuzzle));
         if (IsCaught(itemId))
             return new(ButtonType.Fishing, Text(Dialog_Lack_Item_ToFishing_Hint), Text(Dialog_Lack_Item_ToFishing_Button));
         if (maker is not { IsOwn: true } && !isMaterial && Data.UserMission.IsObjectiveMissionReward(itemId))
-            return new(ButtonType.ObjectiveMission, Text(Dialog_Lack_Item_ToObjectiveMission_Hint), Text(Dialog_Lack_Item_ToObjectiveMission_Button));
+            return new(
+                ButtonType.ObjectiveMission, Text(Dialog_Lack_Item_ToObjectiveMission_Hint),
+                Text(Dialog_Lack_Item_ToObjectiveMission_Button));
         return maker switch
         {
             null => FindGoods(param, itemId) ?? TellOfHouseToCome(itemId),
@@ -53,7 +59,8 @@ public static class ItemHints
     {
         (_, HouseState.Ruin) => Text(ItemHint_Text_Facility, maker.Facility.Name),
         (UIItemLackDialog.Type.NotEnoghMaterial, HouseState.Here) => Text(AssignAlertDialog_Material_Hint, param.Item?.Name),
-        (UIItemLackDialog.Type.NotEnoghMaterial, _) or (UIItemLackDialog.Type.Normal, HouseState.Site) => Text(ItemHint_Text_FacilityBuild, maker.Facility.Name),
+        (UIItemLackDialog.Type.NotEnoghMaterial, _)
+            or (UIItemLackDialog.Type.Normal, HouseState.Site) => Text(ItemHint_Text_FacilityBuild, maker.Facility.Name),
         (UIItemLackDialog.Type.Normal, _) => Text(ItemHint_Text_Facility, maker.Facility.Name),
         _ => Text(Dialog_Lack_Item_ToTarget_Hint, maker.Facility.Name),
     };
@@ -67,13 +74,18 @@ public static class ItemHints
         if (isOnSale)
             return new(ButtonType.Shop, Text(Dialog_Lack_Item_ToShop_Hint));
         return !IsFoundAfar(itemId) ? null
-            : new(ButtonType.Expedition, Text(Dialog_Lack_Item_ToExpedition_Hint, FixedAreaFacility.GetNearestByType(FixedAreaFacilityType.Expedition)?.Description), Text(Dialog_Lack_Item_ToExpedition_Button));
+            : new(
+                ButtonType.Expedition,
+                Text(Dialog_Lack_Item_ToExpedition_Hint, FixedAreaFacility.GetNearestByType(FixedAreaFacilityType.Expedition)?.Description),
+                Text(Dialog_Lack_Item_ToExpedition_Button));
     }
 
     static ItemHint TellOfOtherIsland(Param param, IFacility maker)
     {
         var island = Data.Area.Get(Data.UserFacility.GetByFacilityId(maker.FacilityId)?.AreaId ?? 0);
-        return new(ButtonType.None, Text(AssignAlertDialog_Material_Hint, param.Item?.Name) + "\n" + Text(ItemHint_Text_FacilityOfArea, island?.Name, maker.Name));
+        return new(
+            ButtonType.None,
+            Text(AssignAlertDialog_Material_Hint, param.Item?.Name) + "\n" + Text(ItemHint_Text_FacilityOfArea, island?.Name, maker.Name));
     }
 
     /// <summary>Nobody has it yet. The shop is a way only to a house that it sells; others come with a level.</summary>
@@ -83,6 +95,7 @@ public static class ItemHints
             return new(ButtonType.None);
         var level = house.Recipes is [] ? 0 : house.Recipes.Min(static recipe => recipe.OpenUserLevel);
         return new(IsOnSale(ShopItemCategory.Facility, house.FacilityId) ? ButtonType.Shop : ButtonType.None,
-            Text(ItemHint_Text_FacilityBuild, house.Name) + (level > PlayerArea.Level ? "\n" + Text(Shelf_NextHouse, level, house.Name) : ""), FacilityId: house.FacilityId);
+            Text(ItemHint_Text_FacilityBuild, house.Name)
+                + (level > PlayerArea.Level ? "\n" + Text(Shelf_NextHouse, level, house.Name) : ""), FacilityId: house.FacilityId);
     }
 }

@@ -18,10 +18,12 @@ static class ItemSources
     static ServerDataManager Data => ServerDataManager.I;
 
     /// <summary>The house that can make it soonest.</summary>
-    public static Maker? FindMaker(int itemId) => GetMakers(itemId).Where(static maker => maker.State != HouseState.None).MinBy(static maker => maker.State);
+    public static Maker? FindMaker(int itemId)
+        => GetMakers(itemId).Where(static maker => maker.State != HouseState.None).MinBy(static maker => maker.State);
 
     /// <summary>The house of this island that will make it one day.</summary>
-    public static IFacility? FindMakerToCome(int itemId) => GetMakers(itemId).LastOrDefault(static maker => !maker.Facility.IsOtherAreaFacility)?.Facility;
+    public static IFacility? FindMakerToCome(int itemId)
+        => GetMakers(itemId).LastOrDefault(static maker => !maker.Facility.IsOtherAreaFacility)?.Facility;
 
     static IEnumerable<Maker> GetMakers(int itemId)
         => (Data.Item.Get(itemId)?.GetCreateFacilityIds() ?? []).Order().Select(GetFacility).OfType<IFacility>().Select(Find);
@@ -35,31 +37,43 @@ static class ItemSources
             return new(house, HouseState.Stored);
         if (Data.UserFacility.GetBuildingFacilityById(id).Count > 0)
             return new(house, HouseState.Site);
-        if (Data.FacilityPlan.Find(plan => plan.CreateFacilityId == id) is { } plan && IsInStorage(plan.FacilityId) && GetFacility(plan.FacilityId) is { } site)
+        if (Data.FacilityPlan.Find(plan => plan.CreateFacilityId == id) is { } plan && IsInStorage(plan.FacilityId)
+            && GetFacility(plan.FacilityId) is { } site)
             return new(site, HouseState.Stored);
-        var isRuin = FixedAreaFacility.GetByAfterObject(FixedAreaFacilityAfterObjectType.Facility, id) is { Record.Status: FixedAreaFacilityStatus.Broken } ruin && !PlayerArea.IsOther(ruin.AreaId);
+        var isRuin = FixedAreaFacility.GetByAfterObject(
+            FixedAreaFacilityAfterObjectType.Facility, id) is { Record.Status: FixedAreaFacilityStatus.Broken } ruin
+            && !PlayerArea.IsOther(ruin.AreaId);
         return new(house, isRuin ? HouseState.Ruin : HouseState.None);
     }
 
     /// <summary>It can be put up on this island.</summary>
-    static bool IsInStorage(int facilityId) => Data.UserFacilityPossession.Get(facilityId) is { Facility.IsOtherAreaFacility: false } own && own.BuildCount < own.PossessionCount;
+    static bool IsInStorage(int facilityId) => Data.UserFacilityPossession.Get(facilityId) is { Facility.IsOtherAreaFacility: false } own
+        && own.BuildCount < own.PossessionCount;
 
     static IFacility? GetFacility(int id) => Data.Facility.Get((TypeOfIFacility.Facility, id));
 
-    public static bool IsCaught(int itemId) => Data.Item.Get(itemId) is { ItemType: (int)ItemType.Fish } && Data.LureReward.Find(reward => reward.Reward.Id == itemId) is not null;
+    public static bool IsCaught(int itemId) => Data.Item.Get(itemId) is { ItemType: (int)ItemType.Fish }
+        && Data.LureReward.Find(reward => reward.Reward.Id == itemId) is not null;
 
-    public static bool IsOnSale(ShopItemCategory category, int id) => Data.UserShopItemPackages.GetOnSale(category).Any(package => package.GetContentId() == id);
+    public static bool IsOnSale(ShopItemCategory category, int id)
+        => Data.UserShopItemPackages.GetOnSale(category).Any(package => package.GetContentId() == id);
 
     /// <summary>A ship of this island brings it in return for something that the player has, or can make.</summary>
     public static bool IsShipped(int itemId)
-        => Data.FixedAreaFacility.Find(static place => place.Type == FixedAreaFacilityType.Shipping && !PlayerArea.IsOther(place.AreaId)) is { Record.IsRepaired: true, AfterObjects: { } ports }
-            && Data.ShippingReward.GetAllByList().Any(trade => trade.Reward is { Type: ItemCategory.Item } reward && reward.Id == itemId && IsOpen(trade, ports));
+        => Data.FixedAreaFacility.Find(
+            static place => place.Type == FixedAreaFacilityType.Shipping
+                && !PlayerArea.IsOther(place.AreaId)) is { Record.IsRepaired: true, AfterObjects: { } ports }
+            && Data.ShippingReward.GetAllByList().Any(
+                trade => trade.Reward is { Type: ItemCategory.Item } reward && reward.Id == itemId && IsOpen(trade, ports));
 
     static bool IsOpen(ShippingReward trade, FixedAreaAfterObject[] ports)
         => Data.ShippingDestination.Get(trade.ShippingDestinationId) is { } destination
             && Array.Exists(ports, port => port.AfterObjectId == destination.ShippingId)
             && Math.Max(destination.RequiredUserLevel, trade.RequiredUserLevel) <= PlayerArea.Level
-            && Array.TrueForAll(trade.RequiredItems ?? [], static cargo => Data.UserItem.Get(cargo.ItemId)?.UsableAmount >= cargo.Amount || FindMaker(cargo.ItemId) is { IsOwn: true });
+            && Array.TrueForAll(
+                trade.RequiredItems ?? [],
+                static cargo => Data.UserItem.Get(cargo.ItemId)?.UsableAmount >= cargo.Amount
+                    || FindMaker(cargo.ItemId) is { IsOwn: true });
 
     /// <summary>Those who fly out find it.</summary>
     public static bool IsFoundAfar(int itemId)

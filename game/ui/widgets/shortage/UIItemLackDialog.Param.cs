@@ -75,6 +75,12 @@ public partial class UIItemLackDialog
         public TransitionParam() { }
 
         public TransitionParam(ButtonType type, int id, int itemId, ItemCategory itemCategory, int needCount)
-            => (Type, Id, ItemId, ItemCategory, NeedCount) = (type, id, itemId, itemCategory, needCount);
+        {
+            Type = type;
+            Id = id;
+            ItemId = itemId;
+            ItemCategory = itemCategory;
+            NeedCount = needCount;
+        }
     }
 }

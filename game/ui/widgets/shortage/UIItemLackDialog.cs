@@ -64,7 +64,9 @@ public partial class UIItemLackDialog : AppStackableUIBase<UIItemLackDialog.Para
     void Leave() => OnEscape(null);
 
     PuzzlePass? FindPuzzlePass() => param.Type == Type.NotEnoghMaterial
-        ? MaterialCheck.GetMissing(param.ItemId).Select(static material => MaterialCheck.GetPuzzlePass(ItemCategory.Item, material.ItemId)).FirstOrDefault(static pass => pass is not null)
+        ? MaterialCheck.GetMissing(param.ItemId)
+            .Select(static material => MaterialCheck.GetPuzzlePass(ItemCategory.Item, material.ItemId))
+            .FirstOrDefault(static pass => pass is not null)
         : MaterialCheck.GetPuzzlePass(param.ItemCategory, param.ItemId);
 
     void SetupButtons(PuzzlePass? pass)
@@ -90,7 +92,8 @@ public partial class UIItemLackDialog : AppStackableUIBase<UIItemLackDialog.Para
     /// <summary>The first shortage on a building site is a good moment to explain the shop.</summary>
     void ExplainShop()
     {
-        if (param.ItemCategory == ItemCategory.Item && GameUI.IsValid && GameUI.I.Stacker.GetUppermost<IBuildingScreen>() is { IsBuilding: true })
+        if (param.ItemCategory == ItemCategory.Item && GameUI.IsValid
+            && GameUI.I.Stacker.GetUppermost<IBuildingScreen>() is { IsBuilding: true })
             ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.BuildingToShop);
     }
 
@@ -118,5 +121,6 @@ public partial class UIItemLackDialog : AppStackableUIBase<UIItemLackDialog.Para
 
     /// <summary>The material to begin with; in the puzzle only one that a puzzle yields.</summary>
     RecipeMaterial? FindMaterialFor(ButtonType type) => MaterialCheck.GetMissing(param.ItemId)
-        .FirstOrDefault(material => type != ButtonType.Puzzle || MaterialCheck.GetPuzzlePass(ItemCategory.Item, material.ItemId) is not null);
+        .FirstOrDefault(
+            material => type != ButtonType.Puzzle || MaterialCheck.GetPuzzlePass(ItemCategory.Item, material.ItemId) is not null);
 }

@@ -62,7 +62,10 @@ public sealed class UIItemLackDialogHint : UIItemLackDialog
 
     static Task LoadTexts()
     {
-        Category[] missing = [.. new[] { Category.StoreUI, Category.FacilityAndExpedition }.Where(static category => !TextHolder.I.IsLoaded(category))];
+        Category[] missing =
+        [
+            .. new[] { Category.StoreUI, Category.FacilityAndExpedition }.Where(static category => !TextHolder.I.IsLoaded(category)),
+        ];
         return missing.Length == 0 ? Task.CompletedTask : TextHolder.I.LoadAwaitable(missing);
     }
 
@@ -77,9 +80,13 @@ public sealed class UIItemLackDialogHint : UIItemLackDialog
 
     void ShowWay(ItemHint hint)
     {
-        Offer(makeButton, makeButtonText, hint.Type is ButtonType.Facility or ButtonType.Shipping or ButtonType.Fishing or ButtonType.Expedition, hint.Type,
+        Offer(
+            makeButton, makeButtonText,
+            hint.Type is ButtonType.Facility or ButtonType.Shipping or ButtonType.Fishing or ButtonType.Expedition, hint.Type,
             hint.ButtonText ?? Text(TextIdStoreUI.ItemHint_Button_ToMake));
-        Offer(objectiveMissionButton, objectiveMissionText, hint.Type == ButtonType.ObjectiveMission, ButtonType.ObjectiveMission, hint.ButtonText);
+        Offer(
+            objectiveMissionButton, objectiveMissionText, hint.Type == ButtonType.ObjectiveMission, ButtonType.ObjectiveMission,
+            hint.ButtonText);
         Offer(itemShopButton, itemShopButtonText, hint.Type == ButtonType.Token, ButtonType.Token, Text(Dialog_Button_ToRubyItemShop));
         Offer(rubyShopButton, null, hint.Type is ButtonType.Ruby or ButtonType.PaidRuby, ButtonType.Ruby, null);
         shopButton?.Owner.SetActive(hint.Type == ButtonType.Shop);

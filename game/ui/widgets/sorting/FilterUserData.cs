@@ -84,7 +84,8 @@ public sealed class FilterUserData
         Category.Size => record is ISortableSizeData { SortObjectSize: var size } && HasSize(size, id / 100, id % 100),
         Category.Series => DecoOf(record) is { } deco && deco.ThemeId == id,
         Category.Motion => DecoOf(record) is { } deco && id == (deco.ActionType == DecoActionType.Playable ? 1 : 0),
-        Category.TicketType => record is ISortablePuzzlePassData { FilterPuzzlePassInfo: var ticket } && id == (ticket.IsProblem ? SpecialId : (int)ticket.Rarity),
+        Category.TicketType => record is ISortablePuzzlePassData { FilterPuzzlePassInfo: var ticket }
+            && id == (ticket.IsProblem ? SpecialId : (int)ticket.Rarity),
         Category.Item => record is ISortablePuzzlePassData { FilterPuzzlePassInfo: var ticket }
             && (id == SpecialId ? ticket.PuzzlePassType == PuzzlePassType.Coin : ticket.GetMainPuzzlePiece()?.RewardId == id),
         Category.Amount => record.SortNum > 0,

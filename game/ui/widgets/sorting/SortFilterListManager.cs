@@ -74,7 +74,9 @@ public sealed class SortFilterListManager : Component
     }
 
     SortInfo? LoadSort(List<SortInfo> sorts)
-        => Enum.TryParse<SortUserData.Type>(SaveData.Load(KeyOf(Format_Key_SelectedSortType)), out var type) ? sorts.Find(sort => sort.SortType == type) : null;
+        => Enum.TryParse<SortUserData.Type>(SaveData.Load(KeyOf(Format_Key_SelectedSortType)), out var type)
+            ? sorts.Find(sort => sort.SortType == type)
+            : null;
 
     /// <summary>What the list no longer offers is forgotten.</summary>
     List<FilterInfo> LoadFilters(List<FilterCategoryInfo> offered)
@@ -99,7 +101,16 @@ public sealed class SortFilterListManager : Component
             return false;
         SaveData.Save(KeyOf(Format_Key_SelectedFilerTypes), new FilterSaveData
         {
-            DataList = [.. filterInfos.GroupBy(static info => info.Category, static (category, infos) => new CategoryListPair { Category = (int)category, Filters = [.. infos.Select(static info => info.FilterId)] })],
+            DataList =
+            [
+                .. filterInfos.GroupBy(
+                    static info => info.Category,
+                    static (category, infos) => new CategoryListPair
+                    {
+                        Category = (int)category,
+                        Filters = [.. infos.Select(static info => info.FilterId)],
+                    }),
+            ],
         });
         return true;
     }
@@ -107,7 +118,8 @@ public sealed class SortFilterListManager : Component
     /// <summary>Returns false when they leave nothing.</summary>
     bool Filter(List<FilterInfo> filterInfos)
     {
-        var chosen = filterInfos.GroupBy(static info => (int)info.Category).ToDictionary(static infos => infos.Key, static infos => infos.Select(static info => info.FilterId).ToList());
+        var chosen = filterInfos.GroupBy(static info => (int)info.Category)
+            .ToDictionary(static infos => infos.Key, static infos => infos.Select(static info => info.FilterId).ToList());
         filteredList = FilterUserData.Filter(param.DataList ?? [], chosen);
         if (filteredList.Count == 0)
             return false;
@@ -119,7 +131,9 @@ public sealed class SortFilterListManager : Component
     {
         var sorter = new SortUserData();
         filteredList = sortInfo.SubTypes.Length > 0
-            ? sorter.Sort(filteredList, [.. sortInfo.SubTypes.Prepend(sortInfo.SortType).Select(type => new SortUserData.Param(type, isAscending))])
+            ? sorter.Sort(filteredList, [
+                .. sortInfo.SubTypes.Prepend(sortInfo.SortType).Select(type => new SortUserData.Param(type, isAscending)),
+            ])
             : sorter.Sort(filteredList, sortInfo.SortType, -1, isAscending);
         if (sortInfo.ShouldSave)
             SaveData.Save(KeyOf(Format_Key_SelectedSortType), sortInfo.SortType.ToString());

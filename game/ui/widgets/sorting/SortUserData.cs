@@ -31,7 +31,8 @@ public sealed class SortUserData
     /// <param name="subType">Which of the Mewkins' parameters, for <see cref="Type.Param"/>.</param>
     /// <param name="isAscending">Otherwise everything comes the other way round.</param>
     /// <param name="specialConditions">Decides before the key, where it doesn't answer 0.</param>
-    public List<T> Sort<T>(List<T> list, Type type, int subType, bool isAscending, Comparison<T>? specialConditions = null) where T : ISortableData
+    public List<T> Sort<T>(
+        List<T> list, Type type, int subType, bool isAscending, Comparison<T>? specialConditions = null) where T : ISortableData
     {
         list.Sort((x, y) =>
         {
@@ -86,7 +87,9 @@ public sealed class SortUserData
         Type.Id => x.SortId.CompareTo(y.SortId),
         Type.Size => CompareSizes(x, y),
         Type.LastUseTime => CompareUses(x, y),
-        Type.Used => x is ISortableCharaModelData one && y is ISortableCharaModelData other ? one.Used.CompareTo(other.Used) : x.SortId.CompareTo(y.SortId),
+        Type.Used => x is ISortableCharaModelData one && y is ISortableCharaModelData other
+            ? one.Used.CompareTo(other.Used)
+            : x.SortId.CompareTo(y.SortId),
         _ => 0,
     };
 

@@ -22,7 +22,9 @@ public sealed class UISortDialog : AppStackableUIBase<UISortDialog.Param>
 
     public readonly record struct SortInfo(string Name, Sort Type, int SubType)
     {
-        public SortInfo(Sort type, int subType = -1) : this(SortUserData.GetSortName(type, subType, UISortFilterDialog.ViewType.Facility), type, subType) { }
+        public SortInfo(
+            Sort type,
+            int subType = -1) : this(SortUserData.GetSortName(type, subType, UISortFilterDialog.ViewType.Facility), type, subType) { }
     }
 
     public sealed class Param : AppUIStackerDefaultParam
@@ -58,7 +60,9 @@ public sealed class UISortDialog : AppStackableUIBase<UISortDialog.Param>
         this.param = param ?? this.param;
         window.Setup(Header, null, OnClickOk, OnClickClose);
         selectInfo = this.param.SelectedInfo;
-        scrollView.Build(this.param.SortInfos.Select(info => new UISortDialogListItem.Param(info, () => selectInfo, OnClickListItem)), listItem.Root);
+        scrollView.Build(
+            this.param.SortInfos.Select(info => new UISortDialogListItem.Param(info, () => selectInfo, OnClickListItem)),
+            listItem.Root);
         return null;
     }
 

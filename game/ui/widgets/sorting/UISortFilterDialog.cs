@@ -9,7 +9,8 @@ namespace Mewkin2;
 public sealed partial class UISortFilterDialog : AppStackableUIBase<UISortFilterDialog.Param>
 {
     /// <summary>Without and with filters.</summary>
-    public const string AssetPath = "UI/Common/Dialog/Dialog_Sort/Dialog_Sort_S", AssetFilterPath = "UI/Common/Dialog/Dialog_Sort/Dialog_Sort_Tab";
+    public const string AssetPath = "UI/Common/Dialog/Dialog_Sort/Dialog_Sort_S",
+        AssetFilterPath = "UI/Common/Dialog/Dialog_Sort/Dialog_Sort_Tab";
 
     public UIWindow window = null!;
     public UITransitionBase transition = null!;
@@ -58,7 +59,12 @@ public sealed partial class UISortFilterDialog : AppStackableUIBase<UISortFilter
         foreach (var category in param.FilterCategoryInfos)
         {
             var item = filterCategoryItem.Instantiate<UIFilterCategoryListItem>(content);
-            item.Setup(new() { FilterCategoryInfo = category, SelectedFilterInfos = param.SelectedFilterInfos, OnFilterChanged = UpdateFilterText });
+            item.Setup(new()
+            {
+                FilterCategoryInfo = category,
+                SelectedFilterInfos = param.SelectedFilterInfos,
+                OnFilterChanged = UpdateFilterText,
+            });
             filterItems.Add(item);
         }
         UpdateFilterText();
@@ -78,7 +84,8 @@ public sealed partial class UISortFilterDialog : AppStackableUIBase<UISortFilter
             return;
         filterText.Text = param.SelectedFilterInfos.Count == 0
             ? Text(TextIdSortFilter.Fillter_DisplayAll)
-            : string.Join(", ", param.FilterCategoryInfos.SelectMany(static category => category.FilterInfos).Where(param.SelectedFilterInfos.Contains).Select(static info => info.Name));
+            : string.Join(", ", param.FilterCategoryInfos.SelectMany(static category => category.FilterInfos)
+                .Where(param.SelectedFilterInfos.Contains).Select(static info => info.Name));
     }
 
     public void OnClickFilterReset()
@@ -96,7 +103,8 @@ public sealed partial class UISortFilterDialog : AppStackableUIBase<UISortFilter
     {
         if (param.CheckFilter is { } check && !check(param.SelectedFilterInfos))
         {
-            OpenDialog(UIDialog.Param.Create(UIDialog.Type.OK, Text(TextIdCommon.CommonDialogTitle), Text(TextIdSortFilter.Filter_NoContent)));
+            OpenDialog(
+                UIDialog.Param.Create(UIDialog.Type.OK, Text(TextIdCommon.CommonDialogTitle), Text(TextIdSortFilter.Filter_NoContent)));
             onComplete?.Invoke();
             return;
         }

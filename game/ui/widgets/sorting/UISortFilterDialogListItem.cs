@@ -33,7 +33,9 @@ public sealed class UISortFilterDialogListItem : ScrollViewItemBase<UISortFilter
         icon.Sprite = param?.SortFilterInfo.NameSprite;
         icon.Owner.SetActive(icon.Sprite is not null);
         // All ranks together have neither a badge nor a name of their own.
-        text.Text = param?.SortFilterInfo is { Name: "", NameSprite: null } ? Text(TextIdSortFilter.Fillter_DisplayAll) : param?.SortFilterInfo.Name ?? "";
+        text.Text = param?.SortFilterInfo is { Name: "", NameSprite: null }
+            ? Text(TextIdSortFilter.Fillter_DisplayAll)
+            : param?.SortFilterInfo.Name ?? "";
     }
 
     public void UpdateLook()

@@ -23,15 +23,21 @@ public sealed class UISortFilterDialog_Old : AppStackableUIBase<UISortFilterDial
         Filter = 1,
     }
 
-    public readonly record struct SortFilterInfo(string Name, Sprite? NameSprite, Sort SortType, FilterUserData.Type FilterType, Tab Tab, int SubType)
+    public readonly record struct SortFilterInfo(
+        string Name, Sprite? NameSprite, Sort SortType, FilterUserData.Type FilterType, Tab Tab, int SubType)
     {
         public SortFilterInfo(Sort sortType, int subType = -1)
-            : this(SortUserData.GetSortName(sortType, 0, UISortFilterDialog.ViewType.Facility), null, sortType, FilterUserData.Type.All, Tab.Sort, subType) { }
+            : this(
+                SortUserData.GetSortName(sortType, 0, UISortFilterDialog.ViewType.Facility), null, sortType,
+                FilterUserData.Type.All, Tab.Sort, subType) { }
 
         public SortFilterInfo(FilterUserData.Type filterType)
-            : this(FilterUserData.GetFilterName(filterType), FilterUserData.GetFilterNameSprite(filterType), Sort.Get, filterType, Tab.Filter, -1) { }
+            : this(
+                FilterUserData.GetFilterName(filterType), FilterUserData.GetFilterNameSprite(filterType), Sort.Get, filterType,
+                Tab.Filter, -1) { }
 
-        public bool IsSameChoice(SortFilterInfo other) => Tab == other.Tab && (Tab == Tab.Filter ? FilterType == other.FilterType : SortType == other.SortType);
+        public bool IsSameChoice(SortFilterInfo other)
+            => Tab == other.Tab && (Tab == Tab.Filter ? FilterType == other.FilterType : SortType == other.SortType);
     }
 
     public sealed class Param : AppUIStackerDefaultParam
@@ -63,10 +69,17 @@ public sealed class UISortFilterDialog_Old : AppStackableUIBase<UISortFilterDial
 
     public override UITransitionBase? GetTransition() => m_Transition;
 
-    public static (List<SortFilterInfo> Sorts, List<SortFilterInfo> Filters) GetSortFilterTemplete(ViewType viewType) => viewType == ViewType.Chara
-        ? ([new(Sort.Get), new(Sort.Name), new(Sort.Rarity)],
-            [new(FilterUserData.Type.All), new(FilterUserData.Type.RarityRank4), new(FilterUserData.Type.RarityRank3), new(FilterUserData.Type.RarityRank2), new(FilterUserData.Type.RarityRank1)])
-        : ([], []);
+    public static (List<SortFilterInfo> Sorts, List<SortFilterInfo> Filters) GetSortFilterTemplete(ViewType viewType)
+        => viewType == ViewType.Chara
+            ? ([new(Sort.Get), new(Sort.Name), new(Sort.Rarity)],
+                [
+                    new(FilterUserData.Type.All),
+                    new(FilterUserData.Type.RarityRank4),
+                    new(FilterUserData.Type.RarityRank3),
+                    new(FilterUserData.Type.RarityRank2),
+                    new(FilterUserData.Type.RarityRank1),
+                ])
+            : ([], []);
 
     public override IEnumerator? OnOpen(Param? param)
     {
@@ -96,7 +109,8 @@ public sealed class UISortFilterDialog_Old : AppStackableUIBase<UISortFilterDial
     {
         currentTab = tab;
         var infos = tab == Tab.Filter ? param.FilterInfos : param.SortInfos;
-        scrollView.Build(infos.Select(info => new UISortFilterDialogListItem.Param(info, () => info.Tab == Tab.Filter ? selectFilterInfo : selectSortInfo, OnClickListItem)), listItem.Root);
+        scrollView.Build(infos.Select(info => new UISortFilterDialogListItem.Param(
+            info, () => info.Tab == Tab.Filter ? selectFilterInfo : selectSortInfo, OnClickListItem)), listItem.Root);
     }
 
     void OnClickListItem(SortFilterInfo info)
@@ -114,7 +128,8 @@ public sealed class UISortFilterDialog_Old : AppStackableUIBase<UISortFilterDial
 
     void ShowFilterTitle()
     {
-        (filterTabTitleActiveSelectText.Text, filterTabTitleInactiveSelectText.Text) = (selectFilterInfo.Name ?? "", selectFilterInfo.Name ?? "");
+        filterTabTitleActiveSelectText.Text = selectFilterInfo.Name ?? "";
+        filterTabTitleInactiveSelectText.Text = selectFilterInfo.Name ?? "";
         foreach (var icon in new[] { filterTabTitleActiveSelectIcon, filterTabTitleInactiveSelectIcon })
         {
             icon.Owner.SetActive(selectFilterInfo.NameSprite is not null);

@@ -22,7 +22,9 @@ public sealed partial class UIScrollViewTable : Component
     /// <param name="table">What the rows show.</param>
     /// <param name="onUpdateDataListItem">Fills a row that came into view.</param>
     /// <param name="accentBackColor">The ground of every other row.</param>
-    public void Setup<TEnum>(Table<TEnum> table, Action<UIScrollViewTableListItem> onUpdateDataListItem, Color? accentBackColor = null) where TEnum : struct, Enum
+    public void Setup<TEnum>(
+        Table<TEnum> table, Action<UIScrollViewTableListItem> onUpdateDataListItem,
+        Color? accentBackColor = null) where TEnum : struct, Enum
     {
         scrollView.Build(Enumerable.Range(0, table.RecordCount).Select(id => new UIScrollViewTableListItem.Param
         {

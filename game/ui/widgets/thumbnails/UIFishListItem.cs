@@ -37,7 +37,13 @@ public sealed class UIFishListItem : Component
         public static Data Of(LureReward fish, UserLure? lure, bool? needUnknown = null)
         {
             var isObtained = lure?.ObtainedLureRewardIds?.Contains(fish.LureRewardId) == true;
-            return new Data { ItemId = fish.Reward.Id, IsObtained = isObtained, Amount = isObtained ? ServerDataManager.I.UserItem.Get(fish.Reward.Id)?.Amount ?? 0 : 0, NeedUnknown = needUnknown };
+            return new Data
+            {
+                ItemId = fish.Reward.Id,
+                IsObtained = isObtained,
+                Amount = isObtained ? ServerDataManager.I.UserItem.Get(fish.Reward.Id)?.Amount ?? 0 : 0,
+                NeedUnknown = needUnknown,
+            };
         }
     }
 

@@ -10,8 +10,10 @@ public class UIThumbnailBuildingListItem : ScrollViewItemBase<UIThumbnailBuildin
     const string nowBuildingIconPath = "facility/icn_fct_903400";
 
     public class Data(
-        UserFacilityPossession facilityPossession, Action<UIThumbnailBuildingListItem>? onClick, Action<UIThumbnailBuildingListItem>? onPointerDown = null,
-        Action<UIThumbnailBuildingListItem>? onPointerUp = null, Action<UIThumbnailBuildingListItem>? onLongPointerDown = null) : ISortableData, ISortableSizeData
+        UserFacilityPossession facilityPossession, Action<UIThumbnailBuildingListItem>? onClick,
+        Action<UIThumbnailBuildingListItem>? onPointerDown = null,
+        Action<UIThumbnailBuildingListItem>? onPointerUp = null,
+        Action<UIThumbnailBuildingListItem>? onLongPointerDown = null) : ISortableData, ISortableSizeData
     {
         public UserFacilityPossession FacilityPossession { get; } = facilityPossession;
         public IFacility? Facility { get; } = facilityPossession.Facility;
@@ -78,7 +80,10 @@ public class UIThumbnailBuildingListItem : ScrollViewItemBase<UIThumbnailBuildin
 
     /// <summary>What the site turns into.</summary>
     static IFacility GetFuture(IFacility site)
-        => FacilityPlan.GetByFacilityId(site.FacilityId) is { } plan && ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, plan.CreateFacilityId)) is { } house ? house : site;
+        => FacilityPlan.GetByFacilityId(site.FacilityId) is { } plan
+            && ServerDataManager.I.Facility.Get((TypeOfIFacility.Facility, plan.CreateFacilityId)) is { } house
+            ? house
+            : site;
 
     void OnPointerDown()
     {

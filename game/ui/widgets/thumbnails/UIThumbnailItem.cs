@@ -7,7 +7,9 @@ namespace Mewkin2;
 /// <summary>An item in a list, with how many the player has.</summary>
 public sealed class UIThumbnailItem : ScrollViewItemBase<UIThumbnailItem.Data>
 {
-    public sealed class Data(Item? item, UserItem? userItem, bool isHideAmount = false, Action<UIThumbnailItem>? onClick = null, Action<UIThumbnailItem>? onSelectedItem = null)
+    public sealed class Data(
+        Item? item, UserItem? userItem, bool isHideAmount = false, Action<UIThumbnailItem>? onClick = null,
+        Action<UIThumbnailItem>? onSelectedItem = null)
     {
         public Item? Item { get; } = item;
         public UserItem? UserItem { get; } = userItem;

@@ -65,7 +65,11 @@ public sealed class ValueStepTests
     [Fact]
     public void A_weighted_draw_takes_its_lower_end_for_the_first_entry()
     {
-        var table = new RandomIntPercent { Target = "x", Table = [new() { Num = 10 }, new() { Num = 20, Percent = 3 }, new() { Num = 30, Percent = 1 }] };
+        var table = new RandomIntPercent
+        {
+            Target = "x",
+            Table = [new() { Num = 10 }, new() { Num = 20, Percent = 3 }, new() { Num = 30, Percent = 1 }],
+        };
         var drawn = new HashSet<int>();
         for (var i = 0; i < 200; i++)
         {

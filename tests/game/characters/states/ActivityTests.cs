@@ -44,7 +44,9 @@ public sealed class ActivityTests : IDisposable
         stray.SetMovePoint(village.Meadow[0, 5], true);
         village.Meadow.Step(3f);
         foreach (var mewkin in (PlayerMewkin[])[first, second, stray])
-            Assert.True(mewkin.MovePoint!.IsOn(mewkin) && Utility.InDistance(mewkin.MovePoint.WorldPos, mewkin.CachedTransform.Position, 0.2f), $"{mewkin.Owner.Name} at {mewkin.CachedTransform.Position}, {mewkin.MovePoint}");
+            Assert.True(
+                mewkin.MovePoint!.IsOn(mewkin) && Utility.InDistance(mewkin.MovePoint.WorldPos, mewkin.CachedTransform.Position, 0.2f),
+                $"{mewkin.Owner.Name} at {mewkin.CachedTransform.Position}, {mewkin.MovePoint}");
         Assert.NotEqual(first.MovePoint, second.MovePoint);
         Assert.Equal(village.Meadow[4, 4], stray.MovePoint);
     }
@@ -118,7 +120,10 @@ public sealed class ActivityTests : IDisposable
     static DecoPlayable MakeSwing()
     {
         var draft = SceneObject.Draft("swing");
-        draft.Add<DecoPlayable>().slotInfos = [new() { EntryPoint = new SceneObject("seat", draft.Transform).Transform, AI = Village.Will<PlayDecoRootStateMachine>("swing") }];
+        draft.Add<DecoPlayable>().slotInfos =
+        [
+            new() { EntryPoint = new SceneObject("seat", draft.Transform).Transform, AI = Village.Will<PlayDecoRootStateMachine>("swing") },
+        ];
         return Template.From(draft).Instantiate().Get<DecoPlayable>()!;
     }
 }

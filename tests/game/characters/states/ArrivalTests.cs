@@ -19,7 +19,11 @@ public sealed class ArrivalTests : IDisposable
         new SceneObject("blue", bunch.Transform).Add<Animator>();
         village.Shelf["event/evn_0003_fall_balloon"] = Template.From(bunch);
         village.Resource.mewkinJoinAI = Join();
-        village.Resource.mewkinWelcomeAI = One("welcome", Write("JoinMekwinDistanceMax", 2.2f), Write("JoinMekwinDistanceMin", 0.8f), new WriteBoolActionParam { Target = "IsInitialized", Value = true });
+        village.Resource.mewkinWelcomeAI = One(
+            "welcome",
+            Write("JoinMekwinDistanceMax", 2.2f),
+            Write("JoinMekwinDistanceMin", 0.8f),
+            new WriteBoolActionParam { Target = "IsInitialized", Value = true });
     }
 
     public void Dispose() => village.Dispose();
@@ -32,9 +36,14 @@ public sealed class ArrivalTests : IDisposable
     /// <summary>It is done as soon as it is on the ground.</summary>
     static CommonRootStateMachine Join()
     {
-        var join = One("join", Write("StartInviteHeight", 3f), Write("StartClapHandsHeight", 0.25f), new WriteIntActionParam { Target = "WelcomeMewkinNumMax", Value = 1 });
+        var join = One(
+            "join",
+            Write("StartInviteHeight", 3f),
+            Write("StartClapHandsHeight", 0.25f),
+            new WriteIntActionParam { Target = "WelcomeMewkinNumMax", Value = 1 });
         var done = new StateParam { Name = "done", Actions = [new WriteBoolActionParam { Target = "Finish", Value = true }] };
-        join.States[0].Transitions = [.. ((string[])["TouchDown", "Falled"]).Select(key => new TransitionParam(done, new BoolConditionParam { Overridables = [new OverridableEntry("Condition", key)] }))];
+        join.States[0].Transitions = [.. ((string[])["TouchDown", "Falled"])
+            .Select(key => new TransitionParam(done, new BoolConditionParam { Overridables = [new OverridableEntry("Condition", key)] }))];
         join.States = [.. join.States, done];
         return join;
     }
@@ -71,5 +80,6 @@ public sealed class ArrivalTests : IDisposable
         Assert.Equal((0f, true), (newcomer.CachedTransform.Position.Y, newcomer.IsFree));
     }
 
-    static bool Roughly((float Height, bool, bool) a, (float Height, bool, bool) b) => MathF.Abs(a.Height - b.Height) < 0.05f && (a.Item2, a.Item3) == (b.Item2, b.Item3);
+    static bool Roughly((float Height, bool, bool) a, (float Height, bool, bool) b)
+        => MathF.Abs(a.Height - b.Height) < 0.05f && (a.Item2, a.Item3) == (b.Item2, b.Item3);
 }

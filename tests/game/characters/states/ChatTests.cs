@@ -25,7 +25,8 @@ public sealed class ChatTests : IDisposable
     public void Dispose() => village.Dispose();
 
     /// <summary>Rewards that have been there for some minutes, or come in some.</summary>
-    static void Promise(params int[] minutes) => ServerDataManager.I.FreeTalkExpTimes = [.. minutes.Select(static minute => ServerDataManager.I.Time.Now.AddMinutes(minute))];
+    static void Promise(params int[] minutes)
+        => ServerDataManager.I.FreeTalkExpTimes = [.. minutes.Select(static minute => ServerDataManager.I.Time.Now.AddMinutes(minute))];
 
     /// <summary>The draws may miss: asked often enough, everybody who could has had a turn.</summary>
     HashSet<PlayerMewkin> WhoeverMaySpeak()

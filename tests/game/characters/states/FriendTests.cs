@@ -18,16 +18,39 @@ public sealed class FriendTests : IDisposable
     public void The_nearest_idle_Mewkin_hears_who_calls()
     {
         var heard = new StateParam { Name = "heard", Actions = [new Note("heard") { Ticks = int.MaxValue }] };
-        var idle = new StateParam { Name = "idle", IsStartState = true, Actions = [new Note("idle") { Ticks = int.MaxValue }], Transitions = [new(heard, new EventConditionParam { Event = FriendEvent.Called })] };
+        var idle = new StateParam
+        {
+            Name = "idle",
+            IsStartState = true,
+            Actions = [new Note("idle") { Ticks = int.MaxValue }],
+            Transitions = [new(heard, new EventConditionParam { Event = FriendEvent.Called })],
+        };
         village.Resource.mewkinFreeAI = new CommonRootStateMachine { Name = "free", States = [idle, heard] };
-        var (caller, busy, friend, far) = (village.Settle(0), village.Settle(1), village.Settle(3), village.Settle(5));
+        var caller = village.Settle(0);
+        var busy = village.Settle(1);
+        var friend = village.Settle(3);
+        var far = village.Settle(5);
         village.Resource.randomActions = [Village.Fancy("dance", ticks: 1000)];
         busy.StartRandomAction(0, 0, null);
 
         var end = new StateParam { Name = "end", IsExitState = true };
-        var tell = new StateParam { Name = "tell", Actions = [new TellFriend { Event = FriendEvent.Called }], Transitions = [new(end, new FinishAllActionsConditionParam())] };
-        var find = new StateParam { Name = "find", IsStartState = true, Actions = [new FindFriend { Radius = 10 }], Transitions = [new(tell, new FinishAllActionsConditionParam())] };
-        village.Resource.randomActions = [new RandomActionData { Name = "call", MainAI = new CharaActionStateMachine { Name = "call", States = [find, tell, end] } }];
+        var tell = new StateParam
+        {
+            Name = "tell",
+            Actions = [new TellFriend { Event = FriendEvent.Called }],
+            Transitions = [new(end, new FinishAllActionsConditionParam())],
+        };
+        var find = new StateParam
+        {
+            Name = "find",
+            IsStartState = true,
+            Actions = [new FindFriend { Radius = 10 }],
+            Transitions = [new(tell, new FinishAllActionsConditionParam())],
+        };
+        village.Resource.randomActions =
+        [
+            new RandomActionData { Name = "call", MainAI = new CharaActionStateMachine { Name = "call", States = [find, tell, end] } },
+        ];
         caller.StartRandomAction(0, 0, null);
         village.Meadow.Step(0.5f);
 
@@ -41,7 +64,12 @@ public sealed class FriendTests : IDisposable
     {
         var (visitor, friend) = (village.Settle(0), village.Settle(3));
         friend.CachedTransform.Position += new Vector3(-0.6f, 0, 0);
-        var go = new StateParam { Name = "go", IsStartState = true, Actions = [new VisitSight { Kind = VisitSight.Sight.Friend, Speed = 4f }] };
+        var go = new StateParam
+        {
+            Name = "go",
+            IsStartState = true,
+            Actions = [new VisitSight { Kind = VisitSight.Sight.Friend, Speed = 4f }],
+        };
         var blackboard = new Blackboard();
         blackboard.Set<CharaBase>(BlackboardKey.Self, visitor);
         blackboard.Set<CharaBase>(BlackboardKey.Target, friend);

@@ -24,7 +24,13 @@ public sealed class MoodTests : IDisposable
     static AIRunner.IEvaluatorHandler Feel(Doll doll)
     {
         var calm = new StateParam { Name = "calm", Actions = [new StopEffect { EffectKey = "Mood" }] };
-        var happy = new StateParam { Name = "happy", IsStartState = true, Actions = [new PlayEffect { EffectKey = "Mood", type = PlayEffect.TargetType.EffectId, effectId = Hearts }], Transitions = [new(calm, new EventConditionParam { Event = "enough" })] };
+        var happy = new StateParam
+        {
+            Name = "happy",
+            IsStartState = true,
+            Actions = [new PlayEffect { EffectKey = "Mood", type = PlayEffect.TargetType.EffectId, effectId = Hearts }],
+            Transitions = [new(calm, new EventConditionParam { Event = "enough" })],
+        };
         var blackboard = new Blackboard();
         blackboard.Set<CharaBase>(BlackboardKey.Self, doll);
         return doll.AIRunner.Push(new CommonRootStateMachine { Name = "mood", States = [happy, calm] }, blackboard);
@@ -51,7 +57,10 @@ public sealed class MoodTests : IDisposable
     [Fact]
     public void The_mood_of_an_answer_ends_with_it()
     {
-        village.Resource.TapActionData = new TapActionData { DataList = [new() { MainSequence = Village.Act(9f), StateType = TapActionData.StateType.Idle }] };
+        village.Resource.TapActionData = new TapActionData
+        {
+            DataList = [new() { MainSequence = Village.Act(9f), StateType = TapActionData.StateType.Idle }],
+        };
         var mia = village.Settle();
         Village.Tap(mia);
         var mood = Feel(mia);
@@ -96,9 +105,13 @@ public sealed class MoodTests : IDisposable
     [Fact]
     public void Whoever_is_tapped_again_and_again_has_enough_of_it()
     {
-        var answers = new TapActionData { DataList = [.. "abE".Select(static name => new TapActionData.Data { StateType = TapActionData.StateType.Idle, IsEnough = name == 'E' })] };
+        var answers = new TapActionData { DataList =
+        [
+            .. "abE".Select(static name => new TapActionData.Data { StateType = TapActionData.StateType.Idle, IsEnough = name == 'E' }),
+        ] };
         var mia = village.Settle();
-        string Tap(int times) => string.Concat(Enumerable.Range(0, times).Select(_ => answers.GetRandom(isMoving: false, mia)!.IsEnough ? "E" : "."));
+        string Tap(int times)
+            => string.Concat(Enumerable.Range(0, times).Select(_ => answers.GetRandom(isMoving: false, mia)!.IsEnough ? "E" : "."));
         Assert.Equal("..E..E..", Tap(8));
         village.Meadow.Step(20f);
         Assert.Equal("..E", Tap(3));

@@ -5,7 +5,8 @@ namespace Game.Tests.Characters;
 
 public sealed class RandomWalkTests
 {
-    static RandomWalkBase.Param Walk(int steps, Action onComplete) => new() { MoveSpeed = 4f, PathCount = steps, IsFacingMewkinOrientation = true, OnComplete = onComplete };
+    static RandomWalkBase.Param Walk(int steps, Action onComplete)
+        => new() { MoveSpeed = 4f, PathCount = steps, IsFacingMewkinOrientation = true, OnComplete = onComplete };
 
     [Theory]
     [InlineData(0, 0)]
@@ -56,7 +57,8 @@ public sealed class RandomWalkTests
         cart.CachedTransform.Position = meadow[1, 0].WorldPos;
         cart.MoveControl.MoveSpeed = 4f;
         doll.MoveControl.RotationByEulerAngleY(90);
-        doll.StartVehicleRandomWalk(new RandomWalkBase.Param { PathCount = 2, IsFacingMewkinOrientation = true, OnComplete = () => ended++ }, cart);
+        doll.StartVehicleRandomWalk(
+            new RandomWalkBase.Param { PathCount = 2, IsFacingMewkinOrientation = true, OnComplete = () => ended++ }, cart);
         for (var i = 0; i < 60; i++)
         {
             meadow.Step(1 / 30f);

@@ -38,7 +38,8 @@ public sealed class ReturnTests : IDisposable
         ["is fading"] = static (mewkin, _) => mewkin.Hide(),
         ["is indoors"] = static (mewkin, _) => mewkin.Model.StartIndoorMode(),
         ["is on a screen"] = static (mewkin, _) => mewkin.Model.StartUIMode(),
-        ["looks at somebody"] = static (mewkin, village) => mewkin.Model.AimStart(new LookAtFeature.Data { transform = village.Settle(3, 3).CachedTransform }, 0.5f),
+        ["looks at somebody"] = static (mewkin, village) => mewkin.Model.AimStart(
+            new LookAtFeature.Data { transform = village.Settle(3, 3).CachedTransform }, 0.5f),
         ["makes a face"] = static (mewkin, _) => mewkin.Model.SetEnableMotionUpdate(false),
         ["goes along"] = static (mewkin, _) => mewkin.Owner.Add<TransformFollow>(),
         ["hears of something"] = static (mewkin, _) => mewkin.AIRunner.SetForAll("secret", 1),
@@ -113,7 +114,8 @@ public sealed class ReturnTests : IDisposable
     static StoreBagHoldObject Bag(StoreCustomerMewkin customer)
     {
         var bag = new SceneObject("bag", customer.CachedTransform).Add<StoreBagHoldObject>();
-        (bag.itemRoot, bag.itemMultiRoot, bag.itemSingleRoot) = (new("items", bag.Transform), new("several", bag.Transform), new("one", bag.Transform));
+        (bag.itemRoot, bag.itemMultiRoot, bag.itemSingleRoot) =
+            (new("items", bag.Transform), new("several", bag.Transform), new("one", bag.Transform));
         bag.constraintTarget = bag.Transform;
         new SceneObject("picture", bag.itemSingleRoot.Transform).Add<Engine.Rendering.SpriteRenderer>();
         bag.Init(isDuplicatedObject: false);

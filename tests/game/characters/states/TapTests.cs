@@ -12,7 +12,8 @@ public sealed class TapTests : IDisposable
 
     public void Dispose() => village.Dispose();
 
-    static TapActionData.Data Answer(float seconds, StateType state, bool forNpcs = false) => new() { MainSequence = Village.Act(seconds), StateType = state, IsEnableUniqueNPC = forNpcs };
+    static TapActionData.Data Answer(float seconds, StateType state, bool forNpcs = false)
+        => new() { MainSequence = Village.Act(seconds), StateType = state, IsEnableUniqueNPC = forNpcs };
 
     [Fact]
     public void No_answer_comes_twice_in_a_row_and_each_Mewkin_remembers_its_own()
@@ -59,8 +60,15 @@ public sealed class TapTests : IDisposable
     public void Clothes_with_a_part_of_their_own_answer_for_whoever_wears_them()
     {
         var data = ServerDataManager.Create(new SceneObject("data").Transform);
-        data.CharaModel.Save([new CharaModel { CharaModelId = 1216, Type = CharaModelType.Body, MotionAssetName = "role_chef", CharaModelSeriesId = 16 }]);
-        village.Shelf["chara/role_chef"] = new UniqueClothesActionData { Name = "chef", ActionName = "chef", MainAI = Village.Will<CharaActionStateMachine>("stir", ticks: 10) };
+        data.CharaModel.Save([
+            new CharaModel { CharaModelId = 1216, Type = CharaModelType.Body, MotionAssetName = "role_chef", CharaModelSeriesId = 16 },
+        ]);
+        village.Shelf["chara/role_chef"] = new UniqueClothesActionData
+        {
+            Name = "chef",
+            ActionName = "chef",
+            MainAI = Village.Will<CharaActionStateMachine>("stir", ticks: 10),
+        };
         var doll = village.Settle();
         doll.Data.CharaModelSet = new CharaModelSet { BodyModelId = 1216 };
         Village.Tap(doll);
@@ -93,7 +101,10 @@ public sealed class TapTests : IDisposable
         try
         {
             var damaged = new Sequence(30, new CharaSequence(), [null!]);
-            village.Resource.TapActionData = new TapActionData { DataList = [new() { MainSequence = damaged, StateType = StateType.Idle }] };
+            village.Resource.TapActionData = new TapActionData
+            {
+                DataList = [new() { MainSequence = damaged, StateType = StateType.Idle }],
+            };
             var doll = village.Settle();
             Village.Tap(doll);
             Assert.Equal((true, false), (doll.IsFree, doll.IsTapState));

@@ -51,7 +51,13 @@ public sealed class ToyTests : IDisposable
     static void Ride(MewkinBase rider, RideToy toy)
     {
         var end = new StateParam { Name = "end", IsExitState = true };
-        var ride = new StateParam { Name = "ride", IsStartState = true, Actions = [toy], Transitions = [new(end, new FinishAllActionsConditionParam())] };
+        var ride = new StateParam
+        {
+            Name = "ride",
+            IsStartState = true,
+            Actions = [toy],
+            Transitions = [new(end, new FinishAllActionsConditionParam())],
+        };
         var blackboard = new Blackboard();
         blackboard.Set<CharaBase>(BlackboardKey.Self, rider);
         rider.AIRunner.Push(new CommonRootStateMachine { Name = "play", States = [ride, end] }, blackboard);

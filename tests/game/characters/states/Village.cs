@@ -19,7 +19,8 @@ sealed class Village : IDisposable
         Meadow.World.TakeThread();
         Resource = new CharaResourceHolder
         {
-            MewkinBaseTemplate = Doll.Bare, mewkinFreeAI = Will<CommonRootStateMachine>("free"), mewkinWelcomeAI = Will<CommonRootStateMachine>("welcome"), mewkinJoinAI = Will<CommonRootStateMachine>("join"),
+            MewkinBaseTemplate = Doll.Bare, mewkinFreeAI = Will<CommonRootStateMachine>("free"),
+            mewkinWelcomeAI = Will<CommonRootStateMachine>("welcome"), mewkinJoinAI = Will<CommonRootStateMachine>("join"),
             randomActions = [Fancy("dance", ticks: 3)],
         };
         Shelf[CharaResourceHolder.AssetPath] = Resource;
@@ -63,11 +64,18 @@ sealed class Village : IDisposable
     public static T Will<T>(string name, int ticks = int.MaxValue, string failsAt = "") where T : StateMachineAsset, new()
     {
         var end = new StateParam { Name = "end", IsExitState = true };
-        var state = new StateParam { Name = name, IsStartState = true, Actions = [new Note(name) { Ticks = ticks, FailsAt = failsAt }], Transitions = [new(end, new FinishAllActionsConditionParam())] };
+        var state = new StateParam
+        {
+            Name = name,
+            IsStartState = true,
+            Actions = [new Note(name) { Ticks = ticks, FailsAt = failsAt }],
+            Transitions = [new(end, new FinishAllActionsConditionParam())],
+        };
         return new T { Name = name, States = [state, end] };
     }
 
-    public static RandomActionData Fancy(string name, int ticks, string failsAt = "") => new() { Name = name, ActionName = name, MainAI = Will<CharaActionStateMachine>(name, ticks, failsAt) };
+    public static RandomActionData Fancy(string name, int ticks, string failsAt = "")
+        => new() { Name = name, ActionName = name, MainAI = Will<CharaActionStateMachine>(name, ticks, failsAt) };
 
     public static Sequence Act(float seconds) => new((int)(seconds * 30), new CharaSequence()) { Name = "act" };
 }

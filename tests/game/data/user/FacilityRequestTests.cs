@@ -29,7 +29,11 @@ public class FacilityRequestTests
         var farm = player.Build(FacilityType.Farmland);
         var answered = 0;
         farm.CancelOperation(_ => answered++, null, null);
-        farm.CancelOperation(_ => answered++, null, new UserFacilityCreation { UserFacilityCreationId = "seeds", UserAreaPositionId = "plot" });
+        farm.CancelOperation(_ => answered++, null, new UserFacilityCreation
+        {
+            UserFacilityCreationId = "seeds",
+            UserAreaPositionId = "plot",
+        });
 
         Assert.Equal([null, "plot"], server.Sent.Cast<FacilityCancelOperationRequest>().Select(request => request.UserAreaPositionId));
         Assert.Equal(2, answered);

@@ -26,7 +26,9 @@ public class MewkinTests
         };
         var worn = chara.MergedCharaModelSet;
 
-        Assert.Equal((1100, 1205, 3100, 3200, 5001), (worn.HeadModelId, worn.BodyModelId, worn.EyeModelId, worn.MouthModelId, worn.FaceAccessoryId));
+        Assert.Equal(
+            (1100, 1205, 3100, 3200, 5001),
+            (worn.HeadModelId, worn.BodyModelId, worn.EyeModelId, worn.MouthModelId, worn.FaceAccessoryId));
         // Also for those who know it only as somebody.
         Assert.Equal(5001, ((IMewkinData)chara).GetCharaModelSet()!.FaceAccessoryId);
     }

@@ -12,7 +12,10 @@ public class MissionTests
     [InlineData(0, 0)]
     public void The_step_of_a_count(int progress, int step)
     {
-        var group = new UserObjectiveMissionGroup { Steps = [.. new[] { 3, 2, 5 }.Select(count => new ObjectiveMissionStep { ClearCount = count })] };
+        var group = new UserObjectiveMissionGroup
+        {
+            Steps = [.. new[] { 3, 2, 5 }.Select(count => new ObjectiveMissionStep { ClearCount = count })],
+        };
 
         Assert.Equal(step, group.GetStepIndex(progress));
         Assert.Equal(10, group.CompleteCount);
@@ -37,9 +40,12 @@ public class MissionTests
     {
         var missions = new MissionController();
         foreach (var (id, count) in new[] { ("loaves", 3), ("wishes", 1), ("loaves", 5) })
-            missions.UpdateUserMissionPopup(new UserMissionPopup { UserMissionProgressList = [new() { UserMissionId = id, Count = count }] });
+            missions.UpdateUserMissionPopup(
+                new UserMissionPopup { UserMissionProgressList = [new() { UserMissionId = id, Count = count }] });
 
-        Assert.Equal([("loaves", 5), ("wishes", 1)], missions.UserMissionPopup!.UserMissionProgressList!.Select(static progress => (progress.UserMissionId, progress.Count)));
+        Assert.Equal(
+            [("loaves", 5), ("wishes", 1)],
+            missions.UserMissionPopup!.UserMissionProgressList!.Select(static progress => (progress.UserMissionId, progress.Count)));
     }
 
     [Fact]
@@ -56,7 +62,10 @@ public class MissionTests
 
         Assert.Equal([(1, 5), (2, 0), (0, 25)], result.GetPieceRewards().Select(reward => (reward.Id, reward.Amount)));
         Assert.Equal([(2, 4), (0, 35), (1, 5)], result.GetAllRewards().Select(reward => (reward.Id, reward.Amount)));
-        Assert.Equal([3, 2, 4, 10], [.. result.PieceReward.Select(piece => piece.Reward.Amount), result.ScoreRewards[0].Amount, result.ErasingAllReward.Amount]);
+        Assert.Equal([3, 2, 4, 10], [
+            .. result.PieceReward.Select(piece => piece.Reward.Amount), result.ScoreRewards[0].Amount,
+            result.ErasingAllReward.Amount,
+        ]);
     }
 
     [Fact]
@@ -65,6 +74,8 @@ public class MissionTests
         var start = new PuzzleStartResponse { PuzzleBoard = new PuzzleBoard { ColumnNum = 2, RowNum = 3 } };
         start.SetupBoardData([5, -1, 7, -1, -1, 9]);
 
-        Assert.Equal([(0, 0, 5), (0, 2, 7), (1, 2, 9)], start.PuzzleBoard.PiecePositions.Select(piece => (piece.XPos, piece.YPos, piece.PieceId)));
+        Assert.Equal(
+            [(0, 0, 5), (0, 2, 7), (1, 2, 9)],
+            start.PuzzleBoard.PiecePositions.Select(piece => (piece.XPos, piece.YPos, piece.PieceId)));
     }
 }

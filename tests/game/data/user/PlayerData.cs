@@ -32,8 +32,11 @@ sealed class PlayerData : TimeProvider
     /// <summary>Builds a facility whose master is known.</summary>
     public IUserFacility Build(FacilityType type = FacilityType.Default, int places = 0, params UserFacilitySlot[] slots)
     {
-        Data.Facility.Save(new Facility { FacilityId = 1001, FacilityType = (int)type, AssignCount = places, ObjectSize = new ObjectSize() }, single: true);
-        Data.UserFacility.Save(new UserFacility { UserFacilityId = "mill", FacilityId = 1001, AreaId = AreaId, Slots = slots }, single: true);
+        Data.Facility.Save(
+            new Facility { FacilityId = 1001, FacilityType = (int)type, AssignCount = places, ObjectSize = new ObjectSize() },
+            single: true);
+        Data.UserFacility.Save(
+            new UserFacility { UserFacilityId = "mill", FacilityId = 1001, AreaId = AreaId, Slots = slots }, single: true);
         return Data.UserFacility.Get("mill")!;
     }
 

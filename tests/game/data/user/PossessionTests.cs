@@ -102,15 +102,26 @@ public class PossessionTests
     [Fact]
     public void Houses_of_another_island_lie_behind_all_others()
     {
-        player.Data.Facility.Save([new Facility { FacilityId = 1, AreaId = PlayerData.AreaId }, new Facility { FacilityId = 2, AreaId = 102 }]);
+        player.Data.Facility.Save([
+            new Facility { FacilityId = 1, AreaId = PlayerData.AreaId },
+            new Facility { FacilityId = 2, AreaId = 102 },
+        ]);
         static ShopItemPackage House(int id, int house, int level) => new()
         {
             ShopItemPackageId = id, AreaId = PlayerData.AreaId, PurchaseLimitLevel = level, Category = ShopItemCategory.Facility,
             Content = [new ShopItem { ItemCategory = (int)ItemCategory.Facility, ContentId = house }],
         };
-        ShopItemPackage[] shelf = [House(1, house: 2, level: 1), House(2, house: 1, level: 9), House(3, house: 1, level: 7), House(4, house: 1, level: 5)];
+        ShopItemPackage[] shelf =
+        [
+            House(1, house: 2, level: 1),
+            House(2, house: 1, level: 9),
+            House(3, house: 1, level: 7),
+            House(4, house: 1, level: 5),
+        ];
 
-        Assert.Equal([4, 3, 2, 1], UIShopTop.SortShopItemPackages(shelf, ShopItemCategory.Facility).Select(static package => package.ShopItemPackageId));
+        Assert.Equal(
+            [4, 3, 2, 1],
+            UIShopTop.SortShopItemPackages(shelf, ShopItemCategory.Facility).Select(static package => package.ShopItemPackageId));
         Assert.Equal(shelf, UIShopTop.SortShopItemPackages(shelf, ShopItemCategory.Material));
     }
 

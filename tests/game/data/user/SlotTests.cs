@@ -18,7 +18,9 @@ public class SlotTests
         var facility = player.Build(places: 3, slots: [.. sent.Select(index => Slot(index))]);
 
         Assert.Equal([0, 1, 2], facility.Slots!.Select(slot => slot.FacilitySlotIndex));
-        Assert.Equal(sent.Order(), facility.Slots!.Where(slot => slot.UserFacilitySlotId is not null).Select(slot => slot.FacilitySlotIndex));
+        Assert.Equal(
+            sent.Order(),
+            facility.Slots!.Where(slot => slot.UserFacilitySlotId is not null).Select(slot => slot.FacilitySlotIndex));
     }
 
     [Fact]
@@ -68,7 +70,8 @@ public class SlotTests
             UserFishingId = "pier", FishingId = 1, Level = 3,
             UserCharaAssignment = [new() { UserCharaAssignmentId = "b", SlotIndex = 1 }],
         }, single: true);
-        data.UserFacilityCreation.Save(new UserFishingActivity { UserFishingActivityId = "catch", UserFishingId = "pier", SlotNo = 1 }, single: true);
+        data.UserFacilityCreation.Save(
+            new UserFishingActivity { UserFishingActivityId = "catch", UserFishingId = "pier", SlotNo = 1 }, single: true);
 
         var spot = data.UserFacility.Get("pier")!;
         Assert.Equal((4, 5), (spot.Slots!.Length, spot.CreationCount));

@@ -11,7 +11,8 @@ public sealed class DoorTests
     {
         var animator = new SceneObject("door").Add<Animator>();
         animator.Controller = new ControllerMaker("door").Bool("IsOpen").Layer("Base Layer")
-            .State("Close", Clip.Make("close", 0.1f)).When("IsOpen").Go("Open").State("Open", Clip.Make("open", 0.1f)).Unless("IsOpen").Go("Close");
+            .State("Close", Clip.Make("close", 0.1f)).When("IsOpen").Go("Open").State("Open", Clip.Make("open", 0.1f))
+            .Unless("IsOpen").Go("Close");
         return new Door { Animator = animator };
     }
 

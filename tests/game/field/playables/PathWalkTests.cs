@@ -87,7 +87,8 @@ public sealed class PathWalkTests
         }
     }
 
-    static MoveToPathPointViaAnotherPath To(int point, bool stays = false) => new() { Name = "walk", PathId = 0, Point = $"{point}", Speed = 2f, IsKeepPathHold = stays };
+    static MoveToPathPointViaAnotherPath To(int point, bool stays = false)
+        => new() { Name = "walk", PathId = 0, Point = $"{point}", Speed = 2f, IsKeepPathHold = stays };
 
     [Fact]
     public void Who_finds_a_point_taken_waits_and_then_goes_on()

@@ -25,7 +25,11 @@ public sealed class ProductLineTests
             product.Objects = [new() { ProductObject = new SceneObject("loaf", house.Transform) }];
         house.SetActive(false);
         var line = house.Add<FacilityLoopCreateObject>();
-        (line.createType, line.createMarginTime, line.productObjects, line.pathRoot, line.speed) = (type, every, products, way, 2f);
+        line.createType = type;
+        line.createMarginTime = every;
+        line.productObjects = products;
+        line.pathRoot = way;
+        line.speed = 2f;
         var copy = house.Copy();
         copy.SetActive(true);
         return (copy.Get<FacilityLoopCreateObject>()!, copy.FindAll<Note>()[0], copy.FindAll<Note>()[1]);

@@ -13,7 +13,11 @@ public sealed class ScaleTrackTests
         var thing = new SceneObject("thing");
         thing.Transform.LocalScale = new Vector3(3);
         var director = thing.Add<TimelineDirector>();
-        director.Timeline = new Engine.Animation.Timeline("sizes", new ScaleTrack { Name = "Size", Clips = [new ScaleClip { Scale = 1, Length = 1 }, new ScaleClip { Scale = 2, Start = 0.5f, Length = 1 }] });
+        director.Timeline = new Engine.Animation.Timeline("sizes", new ScaleTrack
+        {
+            Name = "Size",
+            Clips = [new ScaleClip { Scale = 1, Length = 1 }, new ScaleClip { Scale = 2, Start = 0.5f, Length = 1 }],
+        });
         director.SetBinding("Size", thing);
         director.Play();
         director.Time = 0.75f;

@@ -21,7 +21,9 @@ public class NetworkManagerTests : NetworkFixture
     public void A_call_carries_the_games_headers_and_its_response_is_applied_before_anybody_hears_of_it()
     {
         LogIn();
-        Server.Answer = context => Answer(context, new UserChangeNameResponse { UserStorage = new UserStorage { User = new User { Id = "p1", Name = "Tama" } } });
+        Server.Answer = context => Answer(
+            context,
+            new UserChangeNameResponse { UserStorage = new UserStorage { User = new User { Id = "p1", Name = "Tama" } } });
         string? nameAtSuccess = null;
         var api = new UserChangeNameApi { Param = { Name = "Tama" }, OnSuccess = _ => nameAtSuccess = ServerDataManager.I.User!.Name };
 
@@ -47,7 +49,9 @@ public class NetworkManagerTests : NetworkFixture
     {
         LogIn();
         int asked = 0, succeeded = 0;
-        Server.Answer = context => ++asked < 3 ? Answer(context, Refusal(ErrorType.Retryable), 422) : Answer(context, new MissionListResponse());
+        Server.Answer = context => ++asked < 3
+            ? Answer(context, Refusal(ErrorType.Retryable), 422)
+            : Answer(context, new MissionListResponse());
         Decisions.Enqueue(true);
         Decisions.Enqueue(true);
 

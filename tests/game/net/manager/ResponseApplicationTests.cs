@@ -11,7 +11,8 @@ public class ResponseApplicationTests : NetworkFixture
         public readonly List<string> Shown = [];
         public event Action? OnCloseLevelUpDialog;
 
-        public void SetIgnoreMissionPopup(bool isIgnore, Action? onCloseAllDialog) => Shown.Add(isIgnore ? "missions wait" : "missions go on");
+        public void SetIgnoreMissionPopup(bool isIgnore, Action? onCloseAllDialog)
+            => Shown.Add(isIgnore ? "missions wait" : "missions go on");
         public void UpdateUserMissionPopup(UserMissionPopup popup) => Shown.Add("missions");
         public void ShowCollectionPopUp(UserResearchProgress progress) => Shown.Add("collection");
         void IGameSession.ReloadMissionList() => Shown.Add("list");

@@ -30,7 +30,9 @@ public class HostileInputTests
         { "a length beyond the sign", typeof(string), [0xDB, 0xFF, 0xFF, 0xFF, 0xFF, 1] },
         { "endless arrays", typeof(object), [.. Enumerable.Repeat<byte>(0x91, 1_000_000)] },
         { "endless arrays to skip", typeof(Pet), [0x81, 0xA1, 0x61, .. Enumerable.Repeat<byte>(0x91, 1_000_000)] },
-        { "arrays that each announce much", typeof(object), [.. Enumerable.Repeat<byte[]>([0xDD, 0x7F, 0xFF, 0xFF, 0xFF], 100_000).SelectMany(b => b)] },
+        {
+            "arrays that each announce much", typeof(object),
+            [.. Enumerable.Repeat<byte[]>([0xDD, 0x7F, 0xFF, 0xFF, 0xFF], 100_000).SelectMany(b => b)] },
         { "millions of empty records", typeof(Pet[]), [0xDD, 0, 0x4C, 0x4B, 0x40, .. Enumerable.Repeat<byte>(0x80, 5_000_000)] },
     };
 

@@ -70,7 +70,8 @@ public class RecordTests
 
     [Fact]
     public void Only_marked_types_are_records()
-        => Assert.Contains(nameof(Unmarked), Assert.ThrowsAny<Exception>(() => Formatters.Api.Serialize(new List<Unmarked> { new() })).Message);
+        => Assert.Contains(
+            nameof(Unmarked), Assert.ThrowsAny<Exception>(() => Formatters.Api.Serialize(new List<Unmarked> { new() })).Message);
 
     [Serializable]
     public struct Spot

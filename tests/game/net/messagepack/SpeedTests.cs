@@ -15,7 +15,8 @@ public class SpeedTests(ITestOutputHelper output)
         byte[] body = Formatters.Api.Serialize(Enumerable.Range(0, 26000).Select(MakePet).ToList());
         Assert.InRange(body.Length, 5_000_000, 6_000_000);
 
-        // The work counts, not the wait for a processor. Others who keep the machine busy make it slower still, but never faster: three good runs are no luck.
+        // The work counts, not the wait for a processor. Others who keep the machine busy make it
+        // slower still, but never faster: three good runs are no luck.
         const int good = 3;
         var times = new List<double>();
         double best() => times.Count < good ? double.MaxValue : times.Order().ElementAt(good - 1);

@@ -56,7 +56,11 @@ public class WireFormatTests
     [Fact]
     public void A_record_is_a_map_of_its_fields_without_nulls_in_camel_case()
     {
-        var pet = new Pet { PetId = 7, Name = "ミケ", BornAt = DateTime.UnixEpoch.AddSeconds(1.5), Weather = Weather.Snowy, cached = "x", Age = 3, Shadow = new() };
+        var pet = new Pet
+        {
+            PetId = 7, Name = "ミケ", BornAt = DateTime.UnixEpoch.AddSeconds(1.5), Weather = Weather.Snowy, cached = "x", Age = 3,
+            Shadow = new(),
+        };
 
         var expected = new ArrayBufferWriter<byte>();
         var writer = new MessagePackWriter(expected);

@@ -153,7 +153,11 @@ public class ApiHandlerTests
     {
         Reports.Expect("/nobody-listens", "/broken-answer", "the caller's own fault");
         Exception? error = null;
-        handler.Request(new FeedApi("/no-manifest") { CheckAssetBundleManifest = true, OnException = args => { error = args.Exception; args.DequeueRequest(); } });
+        handler.Request(new FeedApi("/no-manifest")
+        {
+            CheckAssetBundleManifest = true,
+            OnException = args => { error = args.Exception; args.DequeueRequest(); },
+        });
         Assert.Equal("AssetBundle-Manifest cannot be null or empty!", error!.Message);
 
         handler.Request(new FeedApi("/nobody-listens"));

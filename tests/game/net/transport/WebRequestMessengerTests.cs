@@ -23,7 +23,9 @@ public class WebRequestMessengerTests : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    ApiResponse Send(Uri uri, CertificateHandler? certificates = null, HttpMethod method = HTTPMethods.Post, double seconds = 120, TimeProvider? time = null)
+    ApiResponse Send(
+        Uri uri, CertificateHandler? certificates = null, HttpMethod method = HTTPMethods.Post, double seconds = 120,
+        TimeProvider? time = null)
     {
         using var messenger = new WebRequestMessenger(certificates, time);
         ApiResponse? response = null;
@@ -56,7 +58,9 @@ public class WebRequestMessengerTests : IDisposable
         Assert.Equal((status, "7"), (response.StatusCode, response.Headers.GetFirst("retry-after")));
         Assert.Equal([9, 8], response.RawData);
         Assert.True(server.Requests.TryDequeue(out var seen));
-        Assert.Equal((method.ToString().ToUpperInvariant(), "/api/pet", "?a=1", sent), (seen.Method, seen.Path, seen.Query, seen.Body.Length));
+        Assert.Equal(
+            (method.ToString().ToUpperInvariant(), "/api/pet", "?a=1", sent),
+            (seen.Method, seen.Path, seen.Query, seen.Body.Length));
         Assert.Equal("application/msgpack", seen.Headers.Accept);
     }
 
@@ -131,7 +135,9 @@ public class WebRequestMessengerTests : IDisposable
     {
         using var shown = new LoopbackServer(certificate);
 
-        Assert.Equal((kind, byDefault, withPin), (kind, Send(shown.Uri).IsSuccess, Send(shown.Uri, new CustomCertificateHandler()).IsSuccess));
+        Assert.Equal(
+            (kind, byDefault, withPin),
+            (kind, Send(shown.Uri).IsSuccess, Send(shown.Uri, new CustomCertificateHandler()).IsSuccess));
     }
 
     [Fact]

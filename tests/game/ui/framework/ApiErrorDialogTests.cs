@@ -16,7 +16,8 @@ public class ApiErrorDialogTests : CommonUIFixture
     [InlineData(ErrorType.Expired, "Yes", "CheckDialogTitle: rain [GoToTitle]", "False")]
     [InlineData(ErrorType.OutdatedFixedData, "Yes", "ErrorDialogTitle: rain [GoToTitle]", "False")]
     [InlineData(ErrorType.Notification, "Ok", "DefaultDialogTitle: rain [built-in]", Notified)]
-    public void The_player_answers_while_the_failed_call_still_keeps_the_interface(ErrorType type, string button, string words, string outcome)
+    public void The_player_answers_while_the_failed_call_still_keeps_the_interface(
+        ErrorType type, string button, string words, string outcome)
     {
         Common.OnBeginAPIRequest(isIgnoreError: false, isShield: true);
         var answer = Common.OnAPIError(type, "rain", 1200);

@@ -14,11 +14,13 @@ public abstract class CommonUIFixture : IDisposable
     {
         static readonly Dictionary<Category, Type> Ids = new()
         {
-            [Category.Embedded] = typeof(TextIdEmbedded), [Category.UserProfile] = typeof(TextIdUserProfile), [Category.Common] = typeof(TextIdCommon),
+            [Category.Embedded] = typeof(TextIdEmbedded), [Category.UserProfile] = typeof(TextIdUserProfile),
+            [Category.Common] = typeof(TextIdCommon),
         };
 
         public void Load(Language language, Category category, Action<TextSet>? onComplete, Action<Exception>? onError)
-            => onComplete?.Invoke(new TextSet(Enum.GetValues(Ids[category]).Cast<object>().Select(id => KeyValuePair.Create((int)id, id.ToString()!))));
+            => onComplete?.Invoke(
+                new TextSet(Enum.GetValues(Ids[category]).Cast<object>().Select(id => KeyValuePair.Create((int)id, id.ToString()!))));
     }
 
     protected readonly World World;
@@ -99,7 +101,8 @@ public abstract class CommonUIFixture : IDisposable
         (dialog.m_OKButton, dialog.m_YESButton) = (Button(top, "Ok", -300, -300), Button(top, "Yes", -100, -300));
         (dialog.m_NegativeButton, dialog.m_NOButton) = (Button(top, "Negative", 100, -300), Button(top, "No", 300, -300));
         (dialog.m_YESButtonText, dialog.m_NegativeButtonText, dialog.m_NOButtonText)
-            = (Words(dialog.m_YESButton.Owner, "Text"), Words(dialog.m_NegativeButton.Owner, "Text"), Words(dialog.m_NOButton.Owner, "Text"));
+            = (Words(dialog.m_YESButton.Owner, "Text"), Words(
+                dialog.m_NegativeButton.Owner, "Text"), Words(dialog.m_NOButton.Owner, "Text"));
         dialog.m_YESButtonText.Text = dialog.m_NOButtonText.Text = "built-in";
         return top;
     }

@@ -16,7 +16,10 @@ public sealed class ItemInfoTests : IDisposable
 
     public ItemInfoTests()
     {
-        game.Manager.Item.Save([new Item { ItemId = 1, AssetPrefixId = 10100002, Name = "bread" }, new Item { ItemId = 2, AssetPrefixId = 123, Name = "secret" }]);
+        game.Manager.Item.Save([
+            new Item { ItemId = 1, AssetPrefixId = 10100002, Name = "bread" },
+            new Item { ItemId = 2, AssetPrefixId = 123, Name = "secret" },
+        ]);
         game.Manager.Deco.Save([new Deco { DecoId = 1, AssetPrefixId = 12, Name = "bench" }]);
         game.Manager.Facility.Save([new Facility { FacilityId = 1, AssetPrefixId = 31, Name = "bakery" }]);
         game.Manager.CharaModel.Save([new CharaModel { CharaModelId = 1, AssetPrefixId = 2001, Name = "sailor" }]);
@@ -27,7 +30,11 @@ public sealed class ItemInfoTests : IDisposable
         ui.m_Stacker = Box(draft, "stacker").Add<GameUIStacker>();
         ui.m_FrontUI = Box(draft, "front").Add<FrontUIManager>();
         (ui.FrontUI.rentRootTrans, ui.FrontUI.poolRootTrans) = (Box(draft, "open").RectTransform, Box(draft, "pool").RectTransform);
-        ui.FrontUI.uiDatas = [new() { Type = FrontUIType.ItemInfo, Template = MakeInfo() }, new() { Type = FrontUIType.HintWindow, Template = MakeHint() }];
+        ui.FrontUI.uiDatas =
+        [
+            new() { Type = FrontUIType.ItemInfo, Template = MakeInfo() },
+            new() { Type = FrontUIType.HintWindow, Template = MakeHint() },
+        ];
         Template.From(draft).Instantiate();
 
         var thing = SceneObject.Rect("icon", GameUI.I.Transform);

@@ -56,7 +56,8 @@ public class TransitionTests
     [Fact]
     public void What_is_asked_for_before_the_first_frame_is_not_undone_by_it()
     {
-        var fade = Make<UITransitionAlphaFade>(made => made.m_CanvasGroup = SceneObject.Rect("group", made.Transform.Parent).Add<CanvasGroup>());
+        var fade = Make<UITransitionAlphaFade>(
+            made => made.m_CanvasGroup = SceneObject.Rect("group", made.Transform.Parent).Add<CanvasGroup>());
         var scale = Make<UITransitionScale>(made => made.m_TargetRect = made.Owner.RectTransform);
         fade.Show();
         scale.Show();
@@ -89,7 +90,8 @@ public class TransitionTests
         Assert.Equal(["shown", "hidden"], log);
         Assert.Equal((UITransitionState.Hide, true), (split.CurrentState, split.CanShow));
 
-        string Places() => $"{split.m_Left.Rect!.AnchoredPosition.X} {split.m_Top.Rect!.AnchoredPosition.Y} {split.m_Right.Rect!.AnchoredPosition.X}";
+        string Places()
+            => $"{split.m_Left.Rect!.AnchoredPosition.X} {split.m_Top.Rect!.AnchoredPosition.Y} {split.m_Right.Rect!.AnchoredPosition.X}";
     }
 
     [Fact]
@@ -130,7 +132,8 @@ public class TransitionTests
         UITransitionBase made = kind switch
         {
             "move" => Make<UITransitionMove>(move => move.m_TargetList = [new() { m_Rect = AtTheEdge(move), m_Offset = offset }]),
-            "slide" => Make<UITransitionSlide>(slide => (slide.target, slide.hideOffset, slide.slideDirection) = (AtTheEdge(slide), offset.X, UITransitionSlide.SlideDirection.Right)),
+            "slide" => Make<UITransitionSlide>(slide => (slide.target, slide.hideOffset, slide.slideDirection) =
+                (AtTheEdge(slide), offset.X, UITransitionSlide.SlideDirection.Right)),
             "split" => Make<UITransitionSplitMove>(split => split.m_Right = new() { Rect = AtTheEdge(split), Offset = offset }),
             _ => Make<UITransitionMewkinCommon>(common => common.right = new() { Rect = AtTheEdge(common), Offset = offset }),
         };
@@ -190,7 +193,8 @@ public class TransitionTests
         UITransitionBase transition = kind switch
         {
             "dialog" => Make<UITransitionMewkinDialog>(made => made.Owner.Add<CanvasGroup>()),
-            "rising" => Make<UITransitionMewkinCommonDialog>(made => (made.targetRect, made.canvasGroup) = (made.Owner.RectTransform, made.Owner.Add<CanvasGroup>())),
+            "rising" => Make<UITransitionMewkinCommonDialog>(
+                made => (made.targetRect, made.canvasGroup) = (made.Owner.RectTransform, made.Owner.Add<CanvasGroup>())),
             "scale" => Make<UITransitionMewkinScale>(made => made.targetRect = made.Owner.RectTransform),
             "popup" => Make<UITransitionPopup>(Nothing),
             _ => Make<UIEffectTransition>(made => made.Owner.Add<CanvasGroup>()),
@@ -236,6 +240,8 @@ public class TransitionTests
         transition.Hide(() => log.Add("hidden"));
         transition.Skip();
         Step(8);
-        Assert.Equal(("hidden", UITransitionState.Hide, 0f), (log.SingleOrDefault(), transition.CurrentState, transition.Transform.LocalScale.X));
+        Assert.Equal(
+            ("hidden", UITransitionState.Hide, 0f),
+            (log.SingleOrDefault(), transition.CurrentState, transition.Transform.LocalScale.X));
     }
 }

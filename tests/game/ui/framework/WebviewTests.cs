@@ -36,7 +36,10 @@ public sealed class WebviewTests : NetworkFixture
         view.scroll = Box("scroll").Add<ScrollRect>();
         view.scroll.Content = Box("content", view.scroll.Owner).RectTransform;
         view.scroll.Content.SizeDelta = new(100, 100);
-        (view.loading, view.failure, view.line, view.back) = (Box("loading"), Box("failure"), Box("line"), Box("back"));
+        view.loading = Box("loading");
+        view.failure = Box("failure");
+        view.line = Box("line");
+        view.back = Box("back");
         view.title = view.heading = view.text = view.item = Box("words");
         view.text.Add<Label>();
         view.text.Add<PageLinks>();
@@ -77,7 +80,9 @@ public sealed class WebviewTests : NetworkFixture
     public void The_player_goes_from_page_to_page_and_back()
     {
         Server.Answer = context => context.Response.WriteAsync(
-            context.Request.Path == "/web/news/old page" ? "<p>old</p>" : "<p><a href='old page'>old</a> <a href='https://elsewhere/'>out</a></p>");
+            context.Request.Path == "/web/news/old page"
+                ? "<p>old</p>"
+                : "<p><a href='old page'>old</a> <a href='https://elsewhere/'>out</a></p>");
         web.OpenWebview_Short("news/release", place, canGoBack => log.Add($"back {canGoBack}"), () => log.Add("bottom"));
         Expect("back False", "bottom");
         var view = place.Owner.Find<PageView>()!;
@@ -92,7 +97,9 @@ public sealed class WebviewTests : NetworkFixture
         Expect("back False", "bottom");
         Assert.False(view.back.ActiveSelf);
         Assert.Equal(["/web/news/release", "/web/news/old%20page", "/web/news/release"], Server.Requests.Select(seen => seen.Path));
-        Assert.All(Server.Requests, seen => Assert.True(seen.Headers.ContainsKey("AppVersion") && !seen.Headers.ContainsKey("Authorization")));
+        Assert.All(
+            Server.Requests,
+            seen => Assert.True(seen.Headers.ContainsKey("AppVersion") && !seen.Headers.ContainsKey("Authorization")));
         web.CloseWebview(place);
         Assert.False(view.IsAlive());
     }
@@ -144,10 +151,18 @@ public sealed class WebviewTests : NetworkFixture
         made.window = draft.Add<UIWindow>();
         made.transition = draft.Add<UITransitionTweenAnimation>();
         made.webViewRect = SceneObject.Rect("page", draft.Transform).RectTransform;
-        made.bottoms = [.. new[] { UIDialogWebView.ButtonType.Close, UIDialogWebView.ButtonType.Yes, UIDialogWebView.ButtonType.Negative }.Select(type =>
+        made.bottoms = [.. new[]
+        {
+            UIDialogWebView.ButtonType.Close, UIDialogWebView.ButtonType.Yes, UIDialogWebView.ButtonType.Negative,
+        }.Select(type =>
         {
             var button = SceneObject.Rect(type.ToString(), draft.Transform);
-            return new UIDialogWebView.BottomData { Type = type, Button = button.Add<Button>(), ButtonLabel = SceneObject.Rect("text", button.Transform).Add<Label>() };
+            return new UIDialogWebView.BottomData
+            {
+                Type = type,
+                Button = button.Add<Button>(),
+                ButtonLabel = SceneObject.Rect("text", button.Transform).Add<Label>(),
+            };
         })];
         Assets.Provide(UIDialogWebView.AssetPath, Template.From(draft));
         var stacker = above ?? SceneObject.Rect("stacker").Add<GameUIStacker>();
@@ -173,7 +188,9 @@ public sealed class WebviewTests : NetworkFixture
             await context.Response.WriteAsync("<p>rules</p>");
         };
         var (stacker, dialog) = OpenDialog("tos/terms");
-        Assert.Equal("True True False Agreed", $"{string.Join(' ', dialog.bottoms.Select(bottom => bottom.Button.Owner.ActiveSelf))} {dialog.bottoms[1].ButtonLabel.Text}");
+        Assert.Equal(
+            "True True False Agreed",
+            $"{string.Join(' ', dialog.bottoms.Select(bottom => bottom.Button.Owner.ActiveSelf))} {dialog.bottoms[1].ButtonLabel.Text}");
         StepUntil(() => !Server.Requests.IsEmpty);
         var close = dialog.GetButton(UIDialogWebView.ButtonType.Close)!;
         close.Click.Invoke();

@@ -42,7 +42,12 @@ public class FadeTests
     public void The_longest_farewell_counts()
     {
         var fades = new Fades();
-        GameScene[] lasts = [new Faded(FadeConfig.NONE.Finish(0.3f)), new Faded(FadeConfig.NONE.Finish(0.7f)), new Faded(FadeConfig.NONE.Finish(0.1f))];
+        GameScene[] lasts =
+        [
+            new Faded(FadeConfig.NONE.Finish(0.3f)),
+            new Faded(FadeConfig.NONE.Finish(0.7f)),
+            new Faded(FadeConfig.NONE.Finish(0.1f)),
+        ];
         fades.OnStartChangeTransition(new Faded(), lasts);
         fades.OnStartExitTransition(null, lasts);
         Assert.Equal([("out", 0.7f), ("out", 0.7f)], fades.Drawn);

@@ -46,7 +46,10 @@ public class SharedEngineSceneTests
     [Fact]
     public void An_engine_scene_stays_while_some_scene_needs_it()
     {
-        var (island, talk, title, menu) = (new Place("game"), new Place("game"), new Place("title"), new Place());
+        var island = new Place("game");
+        var talk = new Place("game");
+        var title = new Place("title");
+        var menu = new Place();
         scenes.OnPrepareScene(island);
         scenes.OnPrepareScene(menu);
         Assert.Equal("+game", Middle());

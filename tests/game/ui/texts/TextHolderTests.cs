@@ -44,7 +44,8 @@ public sealed class TextHolderTests
 
     [Fact]
     public void Every_kind_of_id_is_called_after_its_category()
-        => Assert.All(typeof(TextIdGame).Assembly.GetTypes().Where(static type => type.IsEnum && type.Name.StartsWith("TextId", StringComparison.Ordinal)),
+        => Assert.All(typeof(TextIdGame).Assembly.GetTypes().Where(
+            static type => type.IsEnum && type.Name.StartsWith("TextId", StringComparison.Ordinal)),
             static type => Assert.True(Enum.TryParse<Category>(type.Name["TextId".Length..], out _), type.Name));
 
     [Fact]

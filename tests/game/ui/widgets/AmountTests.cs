@@ -22,7 +22,8 @@ public class AmountTests
     [InlineData(5, 10, false, false, "5", true)]
     [InlineData(10, 10, false, false, "10", false)]
     [InlineData(0, 0, false, false, "0", true)]
-    public void An_amount_warns_when_it_is_not_enough_or_nothing(int held, int needed, bool hasComma, bool hasCap, string text, bool isWarning)
+    public void An_amount_warns_when_it_is_not_enough_or_nothing(
+        int held, int needed, bool hasComma, bool hasCap, string text, bool isWarning)
     {
         var amount = Make(hasComma, hasCap);
         amount.UpdateData(held, needed, 0);
@@ -49,7 +50,9 @@ public class AmountTests
     public void A_number_goes_on_while_its_button_is_held_and_stops_when_it_is_let_go()
     {
         var quantity = SceneObject.Rect("quantity").Add<UIQuantity>();
-        (quantity.countText, quantity.minusButton, quantity.plusButton) = (SceneObject.Rect("count").Add<Label>(), SceneObject.Rect("minus").Add<Button>(), SceneObject.Rect("plus").Add<Button>());
+        quantity.countText = SceneObject.Rect("count").Add<Label>();
+        quantity.minusButton = SceneObject.Rect("minus").Add<Button>();
+        quantity.plusButton = SceneObject.Rect("plus").Add<Button>();
         quantity.plusButton.Click.Add(quantity.Plus);
         quantity.Setup(new UIQuantity.Param { MaxCount = 60 });
         int Hold(float seconds)

@@ -12,8 +12,14 @@ public class ItemHintTests
 
     public ItemHintTests()
     {
-        data.Item.Save([new Item { ItemId = Bread, Name = "bread", ItemType = (int)ItemType.SecondaryProduct }, new Item { ItemId = 2, Name = "tuna", ItemType = (int)ItemType.Fish }]);
-        data.Facility.Save([new Facility { FacilityId = Mill, Name = "mill", ObjectSize = new ObjectSize() }, new Facility { FacilityId = Bakery, Name = "bakery", ObjectSize = new ObjectSize() }]);
+        data.Item.Save([
+            new Item { ItemId = Bread, Name = "bread", ItemType = (int)ItemType.SecondaryProduct },
+            new Item { ItemId = 2, Name = "tuna", ItemType = (int)ItemType.Fish },
+        ]);
+        data.Facility.Save([
+            new Facility { FacilityId = Mill, Name = "mill", ObjectSize = new ObjectSize() },
+            new Facility { FacilityId = Bakery, Name = "bakery", ObjectSize = new ObjectSize() },
+        ]);
         data.Recipe.Save([Makes(1, Bakery), Makes(2, Mill)]);
     }
 
@@ -21,13 +27,28 @@ public class ItemHintTests
 
     void Sell(ShopItemCategory category, ItemCategory type, int id, int level = 1) => data.UserShopItemPackages.Save([new ShopItemPackages
     {
-        ShopItemCategory = (int)category, ShopItemPackageStructs = [new ShopItemPackage { AreaId = PlayerData.AreaId, Content = [new ShopItem { ItemCategory = (int)type, ContentId = id }], PurchaseLimitLevel = level }],
+        ShopItemCategory = (int)category, ShopItemPackageStructs = [new ShopItemPackage
+        {
+            AreaId = PlayerData.AreaId,
+            Content = [new ShopItem { ItemCategory = (int)type, ContentId = id }],
+            PurchaseLimitLevel = level,
+        }],
     }]);
 
-    void Repair(int place, FixedAreaFacilityType type, FixedAreaFacilityAfterObjectType becomes, int id, int area = PlayerData.AreaId, FixedAreaFacilityStatus status = FixedAreaFacilityStatus.Repaired)
+    void Repair(
+        int place, FixedAreaFacilityType type, FixedAreaFacilityAfterObjectType becomes, int id, int area = PlayerData.AreaId,
+        FixedAreaFacilityStatus status = FixedAreaFacilityStatus.Repaired)
     {
-        data.FixedAreaFacility.Save([new FixedAreaFacility { FixedAreaFacilityId = place, Type = type, AreaId = area, AfterObjects = [new FixedAreaAfterObject { Type = becomes, AfterObjectId = id }] }]);
-        data.UserFixedAreaFacility.Save([new UserFixedAreaFacility { UserFixedAreaFacilityId = $"{place}", FixedAreaFacilityId = place, Status = status }]);
+        data.FixedAreaFacility.Save([new FixedAreaFacility
+        {
+            FixedAreaFacilityId = place,
+            Type = type,
+            AreaId = area,
+            AfterObjects = [new FixedAreaAfterObject { Type = becomes, AfterObjectId = id }],
+        }]);
+        data.UserFixedAreaFacility.Save([
+            new UserFixedAreaFacility { UserFixedAreaFacilityId = $"{place}", FixedAreaFacilityId = place, Status = status },
+        ]);
     }
 
     /// <summary>A ship brings bread for tuna.</summary>
@@ -35,13 +56,21 @@ public class ItemHintTests
     {
         Repair(Port, FixedAreaFacilityType.Shipping, FixedAreaFacilityAfterObjectType.Shipping, 1);
         data.ShippingDestination.Save([new ShippingDestination { ShippingDestinationId = 1, ShippingId = 1, RequiredUserLevel = level }]);
-        data.ShippingReward.Save([new ShippingReward { ShippingRewardId = 1, ShippingDestinationId = 1, Reward = new Reward(ItemCategory.Item, Bread, 1), RequiredItems = [new ItemAmount { ItemId = 2, Amount = 1 }] }]);
+        data.ShippingReward.Save([new ShippingReward
+        {
+            ShippingRewardId = 1,
+            ShippingDestinationId = 1,
+            Reward = new Reward(ItemCategory.Item, Bread, 1),
+            RequiredItems = [new ItemAmount { ItemId = 2, Amount = 1 }],
+        }]);
         data.UserItem.Save([new UserItem { ItemId = 2, Amount = tuna }]);
     }
 
-    void Build(int facility) => data.UserFacility.Save(new UserFacility { UserFacilityId = $"{facility}", FacilityId = facility, AreaId = PlayerData.AreaId }, single: true);
+    void Build(int facility) => data.UserFacility.Save(
+        new UserFacility { UserFacilityId = $"{facility}", FacilityId = facility, AreaId = PlayerData.AreaId }, single: true);
 
-    static ItemHint Find(Mewkin2.UIItemLackDialog.Type type = Mewkin2.UIItemLackDialog.Type.Normal, int item = Bread, bool isInFacility = false)
+    static ItemHint Find(
+        Mewkin2.UIItemLackDialog.Type type = Mewkin2.UIItemLackDialog.Type.Normal, int item = Bread, bool isInFacility = false)
         => ItemHints.Find(new Mewkin2.UIItemLackDialog.Param { Type = type, ItemId = item, IsFromFacility = isInFacility });
 
     [Fact]
@@ -59,7 +88,10 @@ public class ItemHintTests
     [Fact]
     public void Whoever_is_told_of_a_house_that_comes_with_a_level_hears_which_one()
     {
-        data.Recipe.Save([Makes(1, Bakery), new Recipe { RecipeId = 2, FacilityId = Bakery, CreateItemId = Bread, RecipeMaterial = [], OpenUserLevel = 9 }]);
+        data.Recipe.Save([
+            Makes(1, Bakery),
+            new Recipe { RecipeId = 2, FacilityId = Bakery, CreateItemId = Bread, RecipeMaterial = [], OpenUserLevel = 9 },
+        ]);
         Assert.DoesNotContain('\n', Find().Text);
         data.Recipe.Get(1)!.OpenUserLevel = 9;
         Assert.Contains('\n', Find().Text);
@@ -81,7 +113,13 @@ public class ItemHintTests
     public void The_way_leads_to_what_makes_a_material_and_another_island_is_told_of(int area, bool isTold, ButtonType way)
     {
         data.Item.Save([new Item { ItemId = 3, Name = "toast", ItemType = (int)ItemType.SecondaryProduct }]);
-        data.Recipe.Save([new Recipe { RecipeId = 3, FacilityId = Bakery, CreateItemId = 3, RecipeMaterial = [new RecipeMaterial { ItemId = Bread, UseCount = 1 }] }]);
+        data.Recipe.Save([new Recipe
+        {
+            RecipeId = 3,
+            FacilityId = Bakery,
+            CreateItemId = 3,
+            RecipeMaterial = [new RecipeMaterial { ItemId = Bread, UseCount = 1 }],
+        }]);
         data.UserFacility.Save(new UserFacility { UserFacilityId = "mill", FacilityId = Mill, AreaId = area }, single: true);
         var hint = Find(Mewkin2.UIItemLackDialog.Type.NotEnoghMaterial, item: 3);
         Assert.Equal((way, isTold), (hint.Type, hint.Text.Contains('\n')));
@@ -91,7 +129,13 @@ public class ItemHintTests
     public void A_house_in_storage_is_told_of_before_the_puzzle()
     {
         data.Item.Save([new Item { ItemId = 3, Name = "toast", ItemType = (int)ItemType.SecondaryProduct }]);
-        data.Recipe.Save([new Recipe { RecipeId = 3, FacilityId = Bakery, CreateItemId = 3, RecipeMaterial = [new RecipeMaterial { ItemId = Bread, UseCount = 1 }] }]);
+        data.Recipe.Save([new Recipe
+        {
+            RecipeId = 3,
+            FacilityId = Bakery,
+            CreateItemId = 3,
+            RecipeMaterial = [new RecipeMaterial { ItemId = Bread, UseCount = 1 }],
+        }]);
         data.PuzzlePiece.Save([new PuzzlePiece { PuzzlePieceId = 1, RewardType = ItemCategory.Item, RewardId = Bread }]);
         data.PuzzlePass.Save([new PuzzlePass { PuzzlePassId = 1, MainPuzzlePieceId = 1, Rarity = PuzzlePassRarity.Normal }]);
         data.UserPuzzlePass.Save([new UserPuzzlePass { UserPuzzlePassId = "pass", PuzzlePassId = 1, Amount = 1 }]);
@@ -117,7 +161,9 @@ public class ItemHintTests
     public void Journeys_come_last()
     {
         data.ExpeditionReward.Save([new ExpeditionReward { ExpeditionRewardId = 1, RewardType = ItemCategory.Item, RewardId = 2 }]);
-        Repair(Balloon, FixedAreaFacilityType.Expedition, FixedAreaFacilityAfterObjectType.Expedition, 1, status: FixedAreaFacilityStatus.Locked);
+        Repair(
+            Balloon, FixedAreaFacilityType.Expedition, FixedAreaFacilityAfterObjectType.Expedition, 1,
+            status: FixedAreaFacilityStatus.Locked);
         Assert.Equal(ButtonType.None, Find(item: 2).Type);
         Repair(Balloon, FixedAreaFacilityType.Expedition, FixedAreaFacilityAfterObjectType.Expedition, 1);
         Assert.Equal(ButtonType.Expedition, Find(item: 2).Type);
@@ -141,7 +187,8 @@ public class ItemHintTests
     [InlineData(0, 1, 1, false, ButtonType.Shop)]
     [InlineData(1, 9, 1, false, ButtonType.Shop)]
     [InlineData(0, 1, 9, false, ButtonType.None)]
-    public void A_ship_that_cannot_sail_and_a_shelf_that_is_locked_are_no_ways(int cargo, int levelOfShip, int levelOfShop, bool isInFacility, ButtonType way)
+    public void A_ship_that_cannot_sail_and_a_shelf_that_is_locked_are_no_ways(
+        int cargo, int levelOfShip, int levelOfShop, bool isInFacility, ButtonType way)
     {
         SendShip(cargo, levelOfShip);
         Sell(ShopItemCategory.Material, ItemCategory.Item, Bread, levelOfShop);
@@ -156,14 +203,28 @@ public class ItemHintTests
     {
         data.ExpeditionReward.Save([new ExpeditionReward { ExpeditionRewardId = 1, RewardType = ItemCategory.Item, RewardId = 2 }]);
         Repair(Balloon, FixedAreaFacilityType.Expedition, FixedAreaFacilityAfterObjectType.Expedition, 1);
-        data.UserMission.Save([new UserMission { UserMissionId = "rope", Category = MissionCategory.Objective, AreaId = area, Status = status, Rewards = [new Reward(ItemCategory.Item, 2, 1)] }]);
+        data.UserMission.Save([new UserMission
+        {
+            UserMissionId = "rope",
+            Category = MissionCategory.Objective,
+            AreaId = area,
+            Status = status,
+            Rewards = [new Reward(ItemCategory.Item, 2, 1)],
+        }]);
         Assert.Equal(way, Find(item: 2).Type);
     }
 
     [Fact]
     public void What_the_players_own_house_makes_is_not_awaited_from_the_mayor()
     {
-        data.UserMission.Save([new UserMission { UserMissionId = "rope", Category = MissionCategory.Objective, AreaId = PlayerData.AreaId, Status = UserMissionStatus.InProgress, Rewards = [new Reward(ItemCategory.Item, Bread, 1)] }]);
+        data.UserMission.Save([new UserMission
+        {
+            UserMissionId = "rope",
+            Category = MissionCategory.Objective,
+            AreaId = PlayerData.AreaId,
+            Status = UserMissionStatus.InProgress,
+            Rewards = [new Reward(ItemCategory.Item, Bread, 1)],
+        }]);
         Assert.Equal(ButtonType.ObjectiveMission, Find().Type);
         Build(Mill);
         Assert.Equal(ButtonType.Facility, Find().Type);

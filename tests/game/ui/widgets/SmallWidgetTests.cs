@@ -25,7 +25,8 @@ public class SmallWidgetTests
         for (var i = 0; i < 3; i++)
         {
             var icon = SceneObject.Rect($"icon{i}", root.Transform).Add<UIMultiIconGaugeIcon>();
-            (icon.backGround, icon.fillImage) = (SceneObject.Rect("ground", icon.Transform).Add<Image>(), SceneObject.Rect("fill", icon.Transform).Add<Image>());
+            (icon.backGround, icon.fillImage) =
+                (SceneObject.Rect("ground", icon.Transform).Add<Image>(), SceneObject.Rect("fill", icon.Transform).Add<Image>());
         }
         var gauge = Template.From(root).Instantiate<UIMultiIconGauge>();
         gauge.Setup(10, 3);

@@ -29,11 +29,15 @@ public sealed class SortingTests : IDisposable
     [InlineData(Type.Get, true, "3 1 2")] // 3 has no date
     [InlineData(Type.Size, true, "1 3 2")] // 2 × 4 takes as much room as 4 × 2
     public void EqualsComeInTheOrderOfTheirIds(Type type, bool isAscending, string ids)
-        => Assert.Equal(ids, Ids(new SortUserData().Sort((List<Thing>)[new Thing(3, 5, 1, 4, 2), new Thing(2, 7, 2020, 4, 4), new Thing(1, 5, 2019, 2, 4)], type, -1, isAscending)));
+        => Assert.Equal(ids, Ids(new SortUserData().Sort(
+            (List<Thing>)[new Thing(3, 5, 1, 4, 2), new Thing(2, 7, 2020, 4, 4), new Thing(1, 5, 2019, 2, 4)], type, -1,
+            isAscending)));
 
     [Fact]
     public void With_several_keys_the_ids_always_rise()
-        => Assert.Equal("2 1 3", Ids(new SortUserData().Sort((List<Thing>)[new Thing(3, 5), new Thing(2, 7), new Thing(1, 5)], new Param(Type.Count, false), new Param(Type.Get, false))));
+        => Assert.Equal("2 1 3", Ids(new SortUserData().Sort(
+            (List<Thing>)[new Thing(3, 5), new Thing(2, 7), new Thing(1, 5)], new Param(Type.Count, false),
+            new Param(Type.Get, false))));
 
     [Theory]
     [InlineData("3:204,202", "1 2 3")] // in the order of the ids, however they are turned
@@ -42,8 +46,12 @@ public sealed class SortingTests : IDisposable
     [InlineData("1:5", "")]
     public void FiltersOfOneCategoryWidenAndCategoriesNarrow(string filters, string ids)
     {
-        var chosen = filters.Split(' ').Select(static part => part.Split(':')).ToDictionary(static part => int.Parse(part[0]), static part => part[1].Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList());
-        Assert.Equal(ids, Ids(FilterUserData.Filter([new Thing(1, 0, 1, 2, 4), new Thing(2, 1, 1, 4, 2), new Thing(3, 1, 1, 2, 2), new Thing(4, 1, 1, 6, 6)], chosen)));
+        var chosen = filters.Split(' ').Select(static part => part.Split(':'))
+            .ToDictionary(
+                static part => int.Parse(part[0]),
+                static part => part[1].Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList());
+        Assert.Equal(ids, Ids(FilterUserData.Filter(
+            [new Thing(1, 0, 1, 2, 4), new Thing(2, 1, 1, 4, 2), new Thing(3, 1, 1, 2, 2), new Thing(4, 1, 1, 6, 6)], chosen)));
     }
 
     [Fact]
@@ -56,7 +64,12 @@ public sealed class SortingTests : IDisposable
         {
             var manager = new Engine.SceneObject("list").Add<SortFilterListManager>();
             manager.OnSetup += (_, _, dialog) => offered = dialog;
-            manager.Setup(new SortFilterListManager.Param { ViewType = UISortFilterDialog.ViewType.Deco, DataList = [.. things], OnDecideSort = list => shown = Ids(list) });
+            manager.Setup(new SortFilterListManager.Param
+            {
+                ViewType = UISortFilterDialog.ViewType.Deco,
+                DataList = [.. things],
+                OnDecideSort = list => shown = Ids(list),
+            });
             return manager;
         }
 
@@ -83,5 +96,6 @@ public sealed class SortingTests : IDisposable
     [InlineData("おばけかぼちゃパイ", "ﾊﾟｲ", true)]
     [InlineData("はちみつレモンジャム", "ｼﾞｬﾑ", true)]
     [InlineData("まるパン", "はん", false)]
-    public void Names_are_found_however_they_are_written(string name, string part, bool isFound) => Assert.Equal(isFound, Multilingual.JapaneseSearch.Contains(name, part));
+    public void Names_are_found_however_they_are_written(string name, string part, bool isFound)
+        => Assert.Equal(isFound, Multilingual.JapaneseSearch.Contains(name, part));
 }

@@ -14,7 +14,8 @@ public sealed class FacilityLoopWriteBoolAction : FacilityLoopWriteAction
 {
     public bool value = true;
 
-    protected override void Act(FacilityLoopCreateObject.Product product, FacilityLoopCreateObject line) => Holder?.PublicBlackboard?.Set(blackboardKey, value);
+    protected override void Act(FacilityLoopCreateObject.Product product, FacilityLoopCreateObject line)
+        => Holder?.PublicBlackboard?.Set(blackboardKey, value);
 }
 
 public sealed class FacilityLoopWriteProductAction : FacilityLoopWriteAction
@@ -32,5 +33,6 @@ public sealed class FacilityLoopWriteProductAction : FacilityLoopWriteAction
 
 public sealed class FacilityLoopWriteProductIdAction : FacilityLoopWriteAction
 {
-    protected override void Act(FacilityLoopCreateObject.Product product, FacilityLoopCreateObject line) => Holder?.PublicBlackboard?.Set(blackboardKey, product.ProductId);
+    protected override void Act(FacilityLoopCreateObject.Product product, FacilityLoopCreateObject line)
+        => Holder?.PublicBlackboard?.Set(blackboardKey, product.ProductId);
 }

@@ -29,7 +29,10 @@ public sealed class TweenFloatManeuver : TweenActionManeuverFloat<TweenDataFloat
             s_MemberCache[key] = m_Member = FindMember(component, data.m_PropertyName);
     }
 
-    /// <summary>Looks among the target's own components: asking all classes for their names would load every one of them, which takes much memory.</summary>
+    /// <summary>
+    /// Looks among the target's own components: asking all classes for their names
+    /// would load every one of them, which takes much memory.
+    /// </summary>
     static Type? FindType(SceneObject owner, string name)
     {
         if (s_TypeCache.TryGetValue(name, out var known))

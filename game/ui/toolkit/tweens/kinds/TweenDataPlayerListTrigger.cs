@@ -24,7 +24,8 @@ public sealed class TweenPlayerListTriggerManeuver : TweenTriggerManeuver<TweenD
             player.Init();
     }
 
-    ITweenAnimationPlayer[] FindPlayers() => target.Owner.GetComponentsInOneLowerChildrenWithoutSelf<ITweenAnimationPlayer>(includeInactive: true);
+    ITweenAnimationPlayer[] FindPlayers()
+        => target.Owner.GetComponentsInOneLowerChildrenWithoutSelf<ITweenAnimationPlayer>(includeInactive: true);
 
     /// <summary>Objects may have come or gone since the last play.</summary>
     protected override void OnRequestPlay() => Refresh(static _ => { });
@@ -68,7 +69,8 @@ public sealed class TweenPlayerListTriggerManeuver : TweenTriggerManeuver<TweenD
 
     protected override Tween? CreateTween(float duration)
     {
-        var (count, sum) = (targetList.Length, targetList.Sum(static player => player.Data.ElementAtOrDefault(TARGET_INDEX)?.GetTotalSec() ?? 0f));
+        var count = targetList.Length;
+        var sum = targetList.Sum(static player => player.Data.ElementAtOrDefault(TARGET_INDEX)?.GetTotalSec() ?? 0f);
         if (sum <= 0f)
             return null;
         // One of average length that begins last ends with the trigger.

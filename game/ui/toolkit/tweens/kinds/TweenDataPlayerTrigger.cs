@@ -65,6 +65,7 @@ public sealed class TweenPlayerTriggerManeuver : TweenTriggerManeuver<TweenDataP
         if (sequence.IsLoop)
             return new TweenSequence().Call(() => other.Play(Index));
         var length = sequence.GetTotalSec();
-        return other.CreateSequence(Index, new CreateSequenceParameter { timeScale = data.IsIgnoreTime || length <= 0f ? 1f : data.Duration / length });
+        return other.CreateSequence(
+            Index, new CreateSequenceParameter { timeScale = data.IsIgnoreTime || length <= 0f ? 1f : data.Duration / length });
     }
 }

@@ -42,5 +42,6 @@ public sealed class TweenAnimationPlayer : Component, ITweenAnimationPlayer
     public void Skip() => Plays.Skip();
     public void Reset(int index = 0) => Plays.Find(index)?.Reset();
     public void UpdateBasePosition() => Plays.Find(0)?.UpdateBasePosition();
-    public TweenSequence? CreateSequence(int index = 0, CreateSequenceParameter? parameter = null) => Plays.CreateSequence(index, parameter);
+    public TweenSequence? CreateSequence(int index = 0, CreateSequenceParameter? parameter = null)
+        => Plays.CreateSequence(index, parameter);
 }
