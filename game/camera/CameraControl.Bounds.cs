@@ -23,6 +23,9 @@ public sealed partial class CameraControl
 
     public void UpdateCameraBounds(Vector3[] near, Vector3[] far) => cameraBoundsPoints.UpdateBounds(near, far);
 
+    /// <summary>From the area's edge to where the player holds the view.</summary>
+    internal Vector3 BeyondBounds => LookAtPosition - cameraLookAtBoundsPoints.Clamp(LookAtPosition, DistanceRate, 0);
+
     /// <summary>For the camera itself.</summary>
     public Vector3 GetCameraBoundsClampPosition(Vector3 p)
         => Area is null ? p : cameraBoundsPoints.Clamp(p, DistanceRate, CameraAreaBounce);

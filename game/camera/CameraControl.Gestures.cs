@@ -43,6 +43,14 @@ public sealed partial class CameraControl
 
     static bool IsCollecting => ServiceLocator<IFacilityManager>.Instance?.IsCollectItemMode ?? false;
 
+    /// <summary>The short way to a neighbouring island.</summary>
+    EdgePull Pull => field ??= new EdgePull(this);
+
+    public void CheckTouchEdgeLineSegment(EdgeLineSegment.Anchor anchor) => Pull.Offer(anchor);
+    public void ProcessPullScreen(Vector2 delta) => Pull.Drag(delta);
+    public void ResetPullMode() => Pull.Reset();
+    public Task MoveArea() => Pull.MoveArea();
+
     public void StopMove()
     {
         RotationBounce = Vector2.Zero;
@@ -53,7 +61,7 @@ public sealed partial class CameraControl
     public void DisableTouching()
     {
         isEnableTouching = false;
-        GiveUpPull();
+        Pull.GiveUp();
         StopMove();
     }
 
@@ -129,10 +137,8 @@ public sealed partial class CameraControl
 
     public void OnEndDrag(Vector2 position)
     {
-        if (isPullMode)
-            EndPull();
-        else if (isDrag && !IsControlStop && IsFreeToMoveArea)
-            CheckTouchEdgeLineSegment(PushedEdge);
+        if (isDrag || Pull.IsPullMode)
+            Pull.EndDrag();
         if (!IsCollecting && isEnableDrag && isDrag && !IsControlStop && isFlick && IsFastEnough(position))
         {
             var whole = history.WholeMove;

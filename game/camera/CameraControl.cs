@@ -98,7 +98,7 @@ public sealed partial class CameraControl : IFieldCamera
     float? AreaMaxDistance => Area.OrNull()?.CurrentCameraSubSetting?.maxDistance;
 
     /// <summary>The stretch of this edge that the view has reached, if another area lies behind it.</summary>
-    EdgeLineSegment? FindEdge(EdgeLineSegment.Anchor anchor)
+    internal EdgeLineSegment? FindEdge(EdgeLineSegment.Anchor anchor)
     {
         foreach (var edge in Area.OrNull()?.EdgeLineSegments ?? [])
             if (edge.anchor == anchor && edge.IsTouchedEdge(Area!.CameraBounds, LookAtPosition))
@@ -114,7 +114,7 @@ public sealed partial class CameraControl : IFieldCamera
 
     readonly Holds stops = new();
 
-    /// <summary>Those that were counted only. Lessons and fingers take them, and end by themselves.</summary>
+    /// <summary>Those that were counted only. Lessons take them, and end by themselves.</summary>
     readonly Stack<Holds.Hold> countedStops = new();
 
     /// <summary>How many need the camera to themselves.</summary>
@@ -188,7 +188,7 @@ public sealed partial class CameraControl : IFieldCamera
         if (!InputManager.IsValid)
             return;
         stops.EndForgotten(isAnswering: IsLesson || GameManager.GetInstance() is not { IsOnlyIsland: true });
-        UpdateEdge();
+        Pull.Update();
         var stopped = IsControlStop;
         if (!InputManager.IsTouching && !stopped)
         {

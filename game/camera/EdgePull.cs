@@ -3,8 +3,11 @@ using Anchor = Mewkin2.EdgeLineSegment.Anchor;
 
 namespace Mewkin2;
 
-// A short way to the neighbouring island. A drag that ends against the edge brings its picture out; the next one pulls the view over.
-public sealed partial class CameraControl
+/// <summary>
+/// A short way to the neighbouring island. A drag that ends against the edge brings its picture out; the next one pulls the
+/// view over.
+/// </summary>
+sealed class EdgePull(CameraControl camera)
 {
     /// <summary>Of the display's height or width.</summary>
     const float PullShare = 0.25f;
@@ -18,21 +21,25 @@ public sealed partial class CameraControl
     const TransitionAnchor BesideOffer = TransitionAnchor.LeftTop | TransitionAnchor.Header;
 
     EdgeLineSegment? touchedEdge;
-    bool isPullMode, canMoveArea, isMovingArea;
+    Holds.Hold? pulling;
+    bool canMoveArea, isMovingArea;
     float pullDelta, pullThreshold, offerLeft;
+
+    public bool IsPullMode => pulling is not null;
 
     static UIScreenPull? ScreenPull => GameUI.IsValid ? GameUI.I.ScreenPull.OrNull() : null;
     static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
 
     bool IsFreeToMoveArea
-        => isEnableDrag && !isMovingArea && CurrentState is { IsAllowedToMoveArea: true } && GameManager.IsValid && GameManager.I.IsGameTop;
+        => camera is { IsEnableDrag: true, CurrentState.IsAllowedToMoveArea: true } && !isMovingArea
+            && GameManager.IsValid && GameManager.I.IsGameTop;
 
     /// <summary>The edge beyond which the finger holds the view.</summary>
     Anchor PushedEdge
     {
         get
         {
-            var beyond = LookAtPosition - cameraLookAtBoundsPoints.Clamp(LookAtPosition, DistanceRate, 0);
+            var beyond = camera.BeyondBounds;
             return Math.Max(Math.Abs(beyond.X), Math.Abs(beyond.Z)) < LeastPush ? Anchor.None
                 : Math.Abs(beyond.X) > Math.Abs(beyond.Z) ? beyond.X < 0 ? Anchor.Left : Anchor.Right
                 : beyond.Z < 0 ? Anchor.Bottom : Anchor.Top;
@@ -40,9 +47,9 @@ public sealed partial class CameraControl
     }
 
     /// <summary>Offers the island behind this edge, or takes the offer back. The first voyage to one is the map's.</summary>
-    public void CheckTouchEdgeLineSegment(Anchor anchor)
+    public void Offer(Anchor anchor)
     {
-        if (FindEdge(anchor) is not { } edge || !ServerDataManager.I.UserArea.TryGetByAreaId(edge.areaId, out _)
+        if (camera.FindEdge(anchor) is not { } edge || !ServerDataManager.I.UserArea.TryGetByAreaId(edge.areaId, out _)
             || ServiceLocator<IFieldAreas>.Instance?.IsArrivedArea(edge.areaId) != true)
         {
             LeaveEdge();
@@ -57,7 +64,7 @@ public sealed partial class CameraControl
             if (touchedEdge?.areaId != edge.areaId)
                 return;
             ScreenPull?.SetIcon(edge.anchor, icon, () => MoveArea().Forget());
-            if (!isPullMode)
+            if (!IsPullMode)
                 Hud?.ChangeVisible(BesideOffer);
         });
     }
@@ -73,27 +80,27 @@ public sealed partial class CameraControl
             hud.ChangeVisible(TransitionAnchor.All);
     }
 
-    void UpdateEdge()
+    /// <summary>Once a frame.</summary>
+    public void Update()
     {
-        if (touchedEdge is not null && !isPullMode && ((offerLeft -= Clock.Delta) <= 0 || !IsFreeToMoveArea))
+        if (touchedEdge is not null && !IsPullMode && ((offerLeft -= Clock.Delta) <= 0 || !IsFreeToMoveArea))
             LeaveEdge();
     }
 
     /// <param name="delta">The finger's step on the display.</param>
-    public void ProcessPullScreen(Vector2 delta)
+    public void Drag(Vector2 delta)
     {
         if (touchedEdge is not { } edge || !IsFreeToMoveArea || delta == Vector2.Zero)
             return;
         var away = edge.anchor switch { Anchor.Top => -delta.Y, Anchor.Bottom => delta.Y, Anchor.Left => delta.X, _ => -delta.X };
-        if (!isPullMode)
+        if (!IsPullMode)
         {
-            if (IsControlStop || InputManager.IsMultiTouching || away <= Math.Abs(edge.IsSideEdge ? delta.Y : delta.X))
+            if (camera.IsControlStop || InputManager.IsMultiTouching || away <= Math.Abs(edge.IsSideEdge ? delta.Y : delta.X))
             {
                 LeaveEdge();
                 return;
             }
-            isPullMode = true;
-            IsControlStop = true;
+            pulling = camera.StopControl().Lasting();
             pullDelta = 0;
             pullThreshold = PullShare * (edge.IsSideEdge ? Display.Width : Display.Height);
             Hud?.ChangeVisible(TransitionAnchor.None, isImmediate: true);
@@ -101,7 +108,7 @@ public sealed partial class CameraControl
         pullDelta += away;
         if (pullDelta < 0)
         {
-            GiveUpPull();
+            GiveUp();
             return;
         }
         ScreenPull?.SetAnchorSize(edge.anchor, pullDelta / pullThreshold);
@@ -110,36 +117,35 @@ public sealed partial class CameraControl
         canMoveArea = pullDelta > pullThreshold;
     }
 
-    void EndPull()
+    /// <summary>The finger has let go: of a pull, or of a view that it held beyond an edge.</summary>
+    public void EndDrag()
     {
-        if (!canMoveArea)
+        if (canMoveArea)
         {
-            GiveUpPull();
-            return;
+            Reset();
+            MoveArea().Forget();
         }
-        ResetPullMode();
-        MoveArea().Forget();
+        else if (IsPullMode)
+            GiveUp();
+        else if (!camera.IsControlStop && IsFreeToMoveArea)
+            Offer(PushedEdge);
     }
 
-    void GiveUpPull()
+    public void GiveUp()
     {
-        if (!isPullMode)
+        if (!IsPullMode)
             return;
-        ResetPullMode();
+        Reset();
         LeaveEdge();
         ScreenPull?.HideGauge();
         Hud?.ChangeVisible(TransitionAnchor.All, isImmediate: true);
     }
 
-    public void ResetPullMode()
+    /// <summary>The camera is the player's again; what is to be seen stays.</summary>
+    public void Reset()
     {
-        if (isPullMode)
-        {
-            isPullMode = false;
-            canMoveArea = false;
-            pullThreshold = 0;
-            IsControlStop = false;
-        }
+        pulling?.Dispose();
+        (pulling, canMoveArea) = (null, false);
     }
 
     /// <summary>To the island that is on offer.</summary>
