@@ -3,28 +3,23 @@ using Vorneth.Net;
 
 namespace Mewkin2;
 
-// Orders that the player taps one after another go to the server together.
+// What the player has ordered, and how the server hears of it.
 public partial class FacilityControl
 {
-    const float RequestWaitTime = 0.8f, RequestLimitWaitTime = 2f;
-
-    readonly List<CreateData> requestCreateDataPool = [], ordersOnTheirWay = [];
-    IReadOnlyList<PlayerMewkin?> requestWorkDeck = [];
-    int reserveRequestNum;
-    CancellationTokenSource? requestReserveCancelToken, requestReserveLimitCancelToken;
+    OrderPool OrderPool => field ??= new OrderPool(this);
 
     /// <summary>Orders are collected or on their way. The work doesn't end meanwhile.</summary>
-    public bool IsCreationRequesting => reserveRequestNum > 0;
+    public bool IsCreationRequesting => OrderPool.ReserveRequestNum > 0;
 
-    public int RequestCreatePoolCount => requestCreateDataPool.Count;
+    public int RequestCreatePoolCount => OrderPool.Count;
 
     /// <summary>What the player has ordered and the server hasn't answered yet.</summary>
-    public IEnumerable<CreateData> PendingOrders => ordersOnTheirWay.Concat(requestCreateDataPool);
+    public IEnumerable<CreateData> PendingOrders => OrderPool.Pending;
 
     /// <param name="enableRequestPool">Counts also what the server hasn't heard of yet.</param>
     public int GetReserveCount(bool enableRequestPool)
     {
-        var count = enableRequestPool ? ordersOnTheirWay.Count + requestCreateDataPool.Count : 0;
+        var count = enableRequestPool ? OrderPool.PendingCount : 0;
         foreach (var creation in Data?.Creation ?? [])
             if (!creation.IsCollecting)
                 count++;
@@ -41,49 +36,13 @@ public partial class FacilityControl
     public virtual void AddCreationReserve(
         CreateData createData, IReadOnlyList<PlayerMewkin?> deck, Action? onSuccessAddCreationRequest = null)
     {
-        requestWorkDeck = deck;
-        if (requestCreateDataPool.Count == 0)
-        {
-            reserveRequestNum++;
-            TryRequestCreationReserveLimitWait(onSuccessAddCreationRequest);
-        }
-        requestCreateDataPool.Add(createData);
+        OrderPool.Add(createData, deck, onSuccessAddCreationRequest);
         SubMaterialItemAmount(createData);
-        TryRequestCreationReserveWait(onSuccessAddCreationRequest);
-    }
-
-    /// <summary>Each order puts this off.</summary>
-    void TryRequestCreationReserveWait(Action? onSuccess) => SendAfter(RequestWaitTime, ref requestReserveCancelToken, onSuccess);
-
-    /// <summary>Nothing puts this off.</summary>
-    void TryRequestCreationReserveLimitWait(Action? onSuccess)
-        => SendAfter(RequestLimitWaitTime, ref requestReserveLimitCancelToken, onSuccess);
-
-    void SendAfter(float seconds, ref CancellationTokenSource? running, Action? onSuccess)
-    {
-        running?.Cancel();
-        running = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
-        WaitAndSend(seconds, onSuccess, running.Token).Forget();
-    }
-
-    async Task WaitAndSend(float seconds, Action? onSuccess, CancellationToken token)
-    {
-        await Wait.Seconds(seconds, token);
-        TryRequestCreationReserveWithPool(onSuccess);
     }
 
     /// <summary>Sends at once what was ordered so far.</summary>
     public void TryRequestCreationReserveWithPool(Action? onSuccessAddCreationRequest = null)
-    {
-        requestReserveCancelToken?.Cancel();
-        requestReserveLimitCancelToken?.Cancel();
-        (requestReserveCancelToken, requestReserveLimitCancelToken) = (null, null);
-        if (requestCreateDataPool.Count == 0)
-            return;
-        CreateData[] orders = [.. requestCreateDataPool];
-        requestCreateDataPool.Clear();
-        RequestReserveCreation(orders, onSuccessAddCreationRequest).Forget();
-    }
+        => OrderPool.Send(onSuccessAddCreationRequest);
 
     /// <summary>The player leaves, and finds all that was ordered when the game begins again.</summary>
     async Task SendLastOrders()
@@ -92,29 +51,11 @@ public partial class FacilityControl
         await Wait.Until(() => !IsCreationRequesting, DestroyToken);
     }
 
-    async Task RequestReserveCreation(CreateData[] orders, Action? onSuccess)
-    {
-        isRequestEndCreationAll = isForceClose = false;
-        ordersOnTheirWay.AddRange(orders);
-        try
-        {
-            if (!await StartWorkRequest(requestWorkDeck, orders))
-                return;
-            Hud?.ReloadNoticeBar();
-        }
-        finally
-        {
-            // Whatever became of it, the house may end its work again.
-            reserveRequestNum--;
-            ordersOnTheirWay.RemoveAll(orders.Contains);
-        }
-        onSuccess?.Invoke();
-    }
-
     /// <summary>The Mewkins go to work while the order is under way.</summary>
     /// <returns>False when the server refused it, which the player has read by then.</returns>
-    async Task<bool> StartWorkRequest(IReadOnlyList<PlayerMewkin?> deck, CreateData[] createData)
+    internal async Task<bool> StartWorkRequest(IReadOnlyList<PlayerMewkin?> deck, CreateData[] createData)
     {
+        isRequestEndCreationAll = isForceClose = false;
         IsAddCreateRequest = true;
         try
         {
@@ -124,13 +65,14 @@ public partial class FacilityControl
                 await TellWhoWorks();
             }
             await SendOrders(deck, createData);
+            Hud?.ReloadNoticeBar();
             return true;
         }
         catch (NetworkManager.NotifyException)
         {
             Array.ForEach(createData, GiveBackMaterials);
             OnErrorFacilityAddStockApi();
-            if (reserveRequestNum == 1 && Data is { IsWorking: false })
+            if (OrderPool.ReserveRequestNum == 1 && Data is { IsWorking: false })
                 CompleteWork(isForce: true);
             TellRefusal();
             return false;
