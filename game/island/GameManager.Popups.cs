@@ -8,23 +8,52 @@ public sealed partial class GameManager
 {
     const float NewDayCheckTime = 5f;
 
-    bool isPlayingLoginBonus, isWelcoming, isWelcomed;
+    bool isLooking, looksAgain, isPlayingLoginBonus, isWelcoming, isWelcomed;
 
     /// <summary>The gifts are shown even though something else would hold them back.</summary>
     public bool IsForceShowLoginBonus;
 
     public bool IsPlayingLoginBonus => isPlayingLoginBonus;
 
-    /// <summary>Whoever frees the island's view calls it. A level-up comes first and calls it again at its end.</summary>
+    /// <summary>
+    /// Whoever frees the island's view calls it. One thing comes up after the other: a call meanwhile only makes it look
+    /// again from the beginning.
+    /// </summary>
     public async Task TryShowFieldPopup()
     {
-        if (!CanShowPopup || Hud is { } hud && (hud.TryLevelUp() || hud.IsWaitingStartLevelUp))
+        if (!IsGoodMoment())
             return;
+        looksAgain = true;
+        if (isLooking)
+            return;
+        isLooking = true;
+        try
+        {
+            while (looksAgain && IsGoodMoment())
+            {
+                looksAgain = false;
+                await ShowWhatIsDue();
+            }
+        }
+        finally
+        {
+            isLooking = false;
+        }
+    }
+
+    /// <summary>A level-up comes first, waits for nothing else, and calls at its end.</summary>
+    bool IsGoodMoment() => CanShowPopup && !(Hud is { } hud && (hud.TryLevelUp() || hud.IsWaitingStartLevelUp));
+
+    async Task ShowWhatIsDue()
+    {
         await MissionController.StartDay();
         await PlayLoginBonus();
-        if (ServerDataManager.I.UserLoginBonusPopups is not { Length: > 0 } && CanShowPopup && PresentBoxController.TellOfLastDay())
+        if (looksAgain || !CanShowPopup
+            || ServerDataManager.I.UserLoginBonusPopups is not { Length: > 0 } && PresentBoxController.TellOfLastDay())
             return;
         await ServerDataManager.I.TryShowGeneralPopup();
+        if (looksAgain || !CanShowPopup)
+            return;
         LeadOn();
         StoreReviewUtil.TryRequestInAppReview();
     }
@@ -116,10 +145,10 @@ public sealed partial class GameManager
         {
             await Wait.Seconds(NewDayCheckTime, DestroyToken);
             Visits.Note();
-            if (CanShowPopup && IsUndisturbed && !isPlayingLoginBonus
+            if (CanShowPopup && IsUndisturbed
                 && (MissionController.IsDayOver || ServerDataManager.I.UserLoginBonusPopups is { Length: > 0 }
                     || Hud is { IsWaitingStartLevelUp: true }))
-                await TryShowFieldPopup();
+                TryShowFieldPopup().Forget();
         }
     }
 
@@ -134,17 +163,16 @@ public sealed partial class GameManager
         if (isPlayingLoginBonus || Tutorials is { IsTutorial: true }
             || ServiceLocator<ILoginBonusScreens>.Instance is not { } screens || !(IsForceShowLoginBonus || IsUndisturbed))
             return;
-        (isPlayingLoginBonus, IsForceShowLoginBonus) = (true, false);
+        // Others may come meanwhile.
+        (isPlayingLoginBonus, IsForceShowLoginBonus, data.UserLoginBonusPopups) = (true, false, null);
         try
         {
             await ShowGifts(screens, popups);
-            data.UserLoginBonusPopups = null;
         }
         finally
         {
             isPlayingLoginBonus = false;
         }
-        TryShowFieldPopup().Forget();
     }
 
     static async Task ShowGifts(ILoginBonusScreens screens, UserLoginBonusPopup[] popups)

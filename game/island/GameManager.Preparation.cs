@@ -110,7 +110,7 @@ public sealed partial class GameManager
     async Task ShowFirstPopups()
     {
         await Wait.Until(static () => !IsCovered, DestroyToken);
-        await TryShowFieldPopup();
+        TryShowFieldPopup().Forget();
         await AwaitNewDays();
     }
 }

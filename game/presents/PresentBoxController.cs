@@ -5,21 +5,23 @@ public sealed class PresentBoxController
 {
     static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
-    DateTime toldAt;
+    DateTime toldUntil;
 
     public void OnGameStart() => TellOfLastDay();
 
-    /// <summary>Some have no other day left. The player hears of it once, and again on another day.</summary>
+    /// <summary>Some have no other day left. The player hears of it once, and again when a new day has begun.</summary>
     /// <returns>The notice opens.</returns>
     public bool TellOfLastDay()
     {
-        var now = ServerDataManager.I.Time.Now;
-        if (ServerDataManager.I.UserPresentSummary is not { ExpireApproaching: true } || now - toldAt < Day)
+        var data = ServerDataManager.I;
+        if (data.UserPresentSummary is not { ExpireApproaching: true } || !HasPassed(toldUntil))
             return false;
-        toldAt = now;
+        toldUntil = data.UserDailyMissionSummary is { EndAt: var tomorrow } && !HasPassed(tomorrow) ? tomorrow : data.Time.Now + Day;
         ShowExpireApproachingDialog();
         return true;
     }
+
+    static bool HasPassed(DateTime time) => ServerDataManager.I.Time.GetRemainingTime(time) <= TimeSpan.Zero;
 
     public void ShowExpireApproachingDialog()
         => GameUI.I.Stacker.Open<UIPresentBoxExpireApproachingDialog>(
