@@ -24,9 +24,6 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     EffectPlay smokeEffect, completeEffect;
     bool startedChangeDirector;
 
-    /// <summary>Nothing bursts in before the player has seen the house.</summary>
-    Holds.Hold? quiet;
-
     public FacilityControlBase? CompleteFacility { get; private set; }
 
     public override string BuildUIAssetPath => UIBuildTop.AssetPath;
@@ -104,14 +101,8 @@ public sealed class FacilityBuilding : FacilityPlaningBase
         CompleteFacility = facility;
         canOpenUI = false;
         CloseCanBuildingIcon(isImmediate: false);
-        if (facility is null)
-            return;
-        quiet ??= GameManager.KeepPopupsOff();
-        if (Mewkin is null)
-            // Without a builder nobody would ever begin.
-            Change();
-        else
-            Builder.Tell(SiteBuilder.BlackboardKey_BuildComplete);
+        if (facility is not null)
+            Builder.Complete(Change);
     }
 
     protected override void OnExecute()
@@ -184,7 +175,7 @@ public sealed class FacilityBuilding : FacilityPlaningBase
 
     async Task ShowExp()
     {
-        using var shown = quiet;
+        using var quiet = Builder.Quiet;
         if (GameUI.I.Top.OrNull() is { } hud)
             await hud.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(CachedTransform.Position, 1), DestroyToken);
     }
@@ -222,7 +213,6 @@ public sealed class FacilityBuilding : FacilityPlaningBase
     protected override void OnRelease()
     {
         StopEffectAction();
-        quiet?.Dispose();
         base.OnRelease();
     }
 }

@@ -26,6 +26,9 @@ public sealed class SiteBuilder(ObjectBase site, IPlanningControl target)
 
     Blackboard? blackboard;
 
+    /// <summary>Nothing bursts in before the player has seen what was built. Whoever shows it gives it back.</summary>
+    public Holds.Hold? Quiet { get; private set; }
+
     /// <summary>Somebody was sent for.</summary>
     public bool IsRequested { get; private set; }
 
@@ -99,6 +102,17 @@ public sealed class SiteBuilder(ObjectBase site, IPlanningControl target)
         return true;
     }
 
+    /// <summary>All that it takes is there.</summary>
+    /// <param name="show">Shows what becomes of it, for want of a builder who would say when.</param>
+    public void Complete(Action show)
+    {
+        Quiet ??= GameManager.KeepPopupsOff();
+        if (Mewkin is null)
+            show();
+        else
+            Tell(BlackboardKey_BuildComplete);
+    }
+
     public void LookAtPlayer()
         => Mewkin.OrNull()?.Model.AimStart(new LookAtFeature.Data(CameraManager.I.Control.CachedTransform), AimDuration, AimOrder_Camera);
 
@@ -106,6 +120,7 @@ public sealed class SiteBuilder(ObjectBase site, IPlanningControl target)
     {
         if (Mewkin.OrNull() is { } mewkin)
             Remove(mewkin);
+        Quiet?.Dispose();
         (Mewkin, blackboard, IsRequested) = (null, null, false);
     }
 

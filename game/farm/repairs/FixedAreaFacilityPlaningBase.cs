@@ -27,9 +27,6 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     FixedAreaFacilityPlayable? playable;
     bool isThrowed, isDone;
 
-    /// <summary>Nothing bursts in before the player has seen what it becomes.</summary>
-    Holds.Hold? quiet;
-
     SiteBuilder Builder => field ??= new SiteBuilder(this, this);
 
     public UserFixedAreaFacility? UserAreaFixedFacility
@@ -158,13 +155,8 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
         if (isComplete)
         {
             isDone = true;
-            quiet ??= GameManager.KeepPopupsOff();
             CloseCanBuildingIcon();
-            if (Mewkin is null)
-                // Without a builder nobody would ever begin.
-                Finish().Forget();
-            else
-                Builder.Tell(SiteBuilder.BlackboardKey_BuildComplete);
+            Builder.Complete(() => Finish().Forget());
         }
         else if (isThrowed)
             Builder.Tell(SiteBuilder.BlackboardKey_BuildStart);
@@ -200,7 +192,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     /// <summary>What it has become appears in its place.</summary>
     async Task Finish()
     {
-        using var shown = quiet;
+        using var quiet = Builder.Quiet;
         SetEnableRenderer(false);
         SetEnableCollider(false);
         var (place, hud) = (CachedTransform.Position, GameUI.GetInstance()?.Top.OrNull());
@@ -224,7 +216,6 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     protected override void OnRelease()
     {
         CloseCanBuildingIcon();
-        quiet?.Dispose();
         Builder.Dismiss();
         FacilityManager.GetInstance()?.RemoveFixedAreaFacilityPlanning(this);
         base.OnRelease();
