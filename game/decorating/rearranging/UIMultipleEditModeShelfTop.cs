@@ -95,7 +95,7 @@ public sealed class UIMultipleEditModeShelfTop : Component
     /// <summary>The player is busy with one thing, or was until just now.</summary>
     public bool IsAway => selfAnimation.CurrentState is UITransitionState.Hiding or UITransitionState.Hide or UITransitionState.Showing;
 
-    public void ChangeShow(bool isShown) => ChangeShowAnimation(selfAnimation, isShown);
+    public void ChangeShow(bool isShown) => selfAnimation.ChangeShowAnimation(isShown);
 
     public void OnClickHandle() => Fold(rootAnimation.CanHide);
 
@@ -103,7 +103,7 @@ public sealed class UIMultipleEditModeShelfTop : Component
     {
         if (isFolded ? rootAnimation.CanHide : rootAnimation.CanShow)
             SoundEffects.Play(SE_ID.UI_MultipleEditInventory_Move);
-        ChangeShowAnimation(rootAnimation, !isFolded);
+        rootAnimation.ChangeShowAnimation(!isFolded);
         decoShelf.PlayDecoBonusAnimation(!isFolded);
         ShowHandle(isFolded);
     }
@@ -112,14 +112,6 @@ public sealed class UIMultipleEditModeShelfTop : Component
     {
         handleShowIcon.SetActiveCheck(isFolded);
         handleHideIcon.SetActiveCheck(!isFolded);
-    }
-
-    static void ChangeShowAnimation(UITransitionBase part, bool isShown)
-    {
-        if (isShown && part.CanShow)
-            part.Show();
-        else if (!isShown && part.CanHide)
-            part.Hide();
     }
 
     static PutOut ApplyDeco(UserDeco owned) => async (near, param) => await DecoManager.I.PutOut(owned, near, param) is not null;

@@ -167,8 +167,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
     {
         shelfTop.ChangeShow(false);
         foreach (var button in StorageButtons)
-            if (button.CanHide)
-                button.Hide();
+            button.ChangeShowAnimation(false);
         if (floorModeToggle.IsOn && Ring.TargetObj is { IsFloor: false })
         {
             floorModeToggle.SetWithoutEvent(false);
@@ -192,8 +191,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
             return;
         shelfTop.ChangeShow(true);
         foreach (var button in StorageButtons)
-            if (button.CanShow)
-                button.Show();
+            button.ChangeShowAnimation(true);
         if (SettingUtil.EditModeEnable(SettingUtil.EditModeType.ShowShelf))
             shelfTop.Fold(false);
         shelfTop.UpdateShelf();

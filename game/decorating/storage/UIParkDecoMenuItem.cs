@@ -79,13 +79,7 @@ public sealed partial class UIParkDecoMenuItem : ScrollViewItemBase<UIParkDecoMe
     }
 
     /// <summary>The mark comes and goes with the shelf.</summary>
-    public void PlayDecoBonusAnimation(bool isShown)
-    {
-        if (isShown && decoBonusAnimation.CanShow)
-            decoBonusAnimation.Show();
-        else if (!isShown && decoBonusAnimation.CanHide)
-            decoBonusAnimation.Hide();
-    }
+    public void PlayDecoBonusAnimation(bool isShown) => decoBonusAnimation.ChangeShowAnimation(isShown);
 
     public void OnClick()
     {

@@ -20,10 +20,7 @@ public sealed class UIExpeditionRewardIcon : Component
     public void SetVisible(bool isVisible)
     {
         Owner.GetOrAdd<CanvasGroup>().BlocksTouches = isVisible;
-        if (isVisible && transition.CanShow)
-            transition.Show();
-        else if (!isVisible && transition.CanHide)
-            transition.Hide();
+        transition.ChangeShowAnimation(isVisible);
     }
 
     protected override void OnUpdate()

@@ -129,8 +129,7 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
     static void Show(UITransitionBase part)
     {
         part.Owner.SetActive(true);
-        if (part.CanShow)
-            part.Show();
+        part.ChangeShowAnimation(true);
     }
 
     public override IEnumerator? OnHide()
@@ -227,8 +226,7 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
         BeginGame(isInitSave);
         transition.Owner.SetActive(true);
         // It has left for the result.
-        if (headerTransition.CanShow)
-            headerTransition.Show();
+        headerTransition.ChangeShowAnimation(true);
     }
 
     public override void OnEscape(Action? onComplete)

@@ -71,18 +71,12 @@ public sealed class UIPuzzleTopBottom : Component
     {
         this.selectedPass = selectedPass;
         playButton.Interactable = selectedPass is not null;
-        bottomTransition.Owner.GetOrAdd<CanvasGroup>().BlocksTouches = selectedPass?.PuzzlePass is not null;
-        if (selectedPass?.PuzzlePass is not { } ticket)
+        var isKnown = selectedPass?.PuzzlePass is not null;
+        bottomTransition.Owner.GetOrAdd<CanvasGroup>().BlocksTouches = isKnown;
+        bottomTransition.ChangeShowAnimation(isKnown);
+        puzzleTicket.Owner.SetActive(isKnown);
+        if (selectedPass?.PuzzlePass is { } ticket)
         {
-            if (bottomTransition.CanHide)
-                bottomTransition.Hide();
-            puzzleTicket.Owner.SetActive(false);
-        }
-        else
-        {
-            if (bottomTransition.CanShow)
-                bottomTransition.Show();
-            puzzleTicket.Owner.SetActive(true);
             // While it is made better, the old one stays in view until the right moment.
             if (!isGradeUp)
                 puzzleTicket.Setup(ticket);

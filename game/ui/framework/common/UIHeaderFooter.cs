@@ -46,10 +46,7 @@ public sealed partial class UIHeaderFooter : Component
         if ((transition ??= transitionTweenAnimation) is not { } bar)
             return;
         bar.Enabled = true;
-        if (visible && bar.CanShow)
-            bar.Show();
-        else if (!visible && bar.CanHide)
-            bar.Hide();
+        bar.ChangeShowAnimation(visible);
     }
 
     /// <summary>Without a text the title's place is hidden, too.</summary>

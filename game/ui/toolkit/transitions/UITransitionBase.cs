@@ -37,6 +37,15 @@ public abstract class UITransitionBase : Component
     /// <inheritdoc cref="Show"/>
     public abstract void Hide(OnCompleteTransotion? onComplete = null);
 
+    /// <summary>What is so already, or on its way there, stays as it is.</summary>
+    public void ChangeShowAnimation(bool isShown)
+    {
+        if (isShown && CanShow)
+            Show();
+        else if (!isShown && CanHide)
+            Hide();
+    }
+
     /// <summary>Shows, if it can, and waits for the end. A run that is cut off ends the wait too, so that nobody waits for ever.</summary>
     public IEnumerator ShowAndWait() => PlayAndWait(CanShow ? Show : null);
 
