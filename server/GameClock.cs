@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Server;
 
 /// <summary>The one clock of all the server's rules. Tests move it.</summary>
@@ -45,7 +47,7 @@ public sealed class GameClock(TimeProvider device)
     public static DateTime StartOfWeek(int week) => StartOf(DateOnly.FromDayNumber(week * DaysOfWeek));
 
     /// <summary>As the player's own clock has it, which the game's screens go by too.</summary>
-    public static string Tell(DateTime time) => time.ToLocalTime() is var day ? $"{day.Month}月{day.Day}日" : "";
+    public static string Tell(DateTime time) => time.ToLocalTime().ToString("M月d日", CultureInfo.InvariantCulture);
 
     /// <summary>The last whole day of what ends then: early in the morning in Japan, and on the evening before in Europe.</summary>
     public static string TellLastDay(DateTime end) => Tell(end.AddHours(-12));

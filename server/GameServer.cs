@@ -55,13 +55,12 @@ public sealed class GameServer : IAsyncDisposable
     static void OpenFolder(string folder)
     {
         AppFolders.MakeForOwner(folder);
-        const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
-        if (OperatingSystem.IsWindows() || (File.GetUnixFileMode(folder) & ~owner) == 0)
+        if (OperatingSystem.IsWindows() || (File.GetUnixFileMode(folder) & ~AppFolders.ForOwner) == 0)
             return;
         // Older versions left it open to others.
         try
         {
-            File.SetUnixFileMode(folder, owner);
+            File.SetUnixFileMode(folder, AppFolders.ForOwner);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -11,13 +11,15 @@ public static class AppFolders
     /// <summary>Where the game's own server keeps the players, and their keys.</summary>
     public static string Server => Path.Combine(Data, "server");
 
+    public const UnixFileMode ForOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+
     /// <summary>Nobody else on this machine can look into it.</summary>
     public static void MakeForOwner(string folder)
     {
         if (OperatingSystem.IsWindows())
             Directory.CreateDirectory(folder);
         else
-            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+            Directory.CreateDirectory(folder, ForOwner);
     }
 
     /// <summary>With the folder around it: short enough to be told to a player.</summary>

@@ -94,9 +94,11 @@ public sealed class Lotteries(Player player)
     {
         var isFirst = !player.Diary.HasDrawn && drum.Prizes.Any(static ball => ball.Prize.Type == ItemCategory.CharaModel);
         player.Diary.HasDrawn = true;
-        while (true)
-            if (drum.Draw(player.Island.Luck) is var prize && (!isFirst || prize.Type == ItemCategory.CharaModel))
-                return prize;
+        LotteryPrize prize;
+        do
+            prize = drum.Draw(player.Island.Luck);
+        while (isFirst && prize.Type != ItemCategory.CharaModel);
+        return prize;
     }
 
     void Pay(ObjectAmount price, int bundles)

@@ -99,7 +99,12 @@ public sealed class Missions(Player player)
     }
 
     int WantedBefore(Mission mission)
-        => mission.After == 0 ? 0 : Tables.Mission(mission.After) is var earlier ? earlier.Count + WantedBefore(earlier) : 0;
+    {
+        if (mission.After == 0)
+            return 0;
+        var earlier = Tables.Mission(mission.After);
+        return earlier.Count + WantedBefore(earlier);
+    }
 
     /// <summary>Every place of the day gets one of its missions.</summary>
     public void StartDay()

@@ -9,7 +9,7 @@ public sealed partial class Database
 {
     const string Damaged = ".damaged", Spare = ".spare", Rescued = ".rescued";
 
-    /// <summary>The file itself, its latest changes, and how they are to be found.</summary>
+    /// <summary>The latest changes, how they are to be found, and the file itself.</summary>
     static readonly string[] parts = ["-wal", "-shm", ""];
 
     bool hasSpare;

@@ -61,19 +61,18 @@ public sealed class Players(Database database, Island island)
             ReadLessons = content.ReadLessons,
         };
 
-        if (livesHere && content.Guest == "" && known!.Parcels.FirstOrDefault()?.Number != arrival.Number
-            && request.Choice != IslandChoice.Here)
+        var isHereTwice = livesHere && content.Guest == "" && known!.Parcels.FirstOrDefault()?.Number != arrival.Number;
+        if (isHereTwice && request.Choice == IslandChoice.None)
+            return new AccountAuthAuthMigrationNumberResponse
+            {
+                UserId = content.UserId,
+                HerePlayedAt = known!.Visits.First().At,
+                BroughtPlayedAt = content.PlayedAt,
+            };
+        if (isHereTwice && request.Choice == IslandChoice.Brought)
         {
-            if (request.Choice == IslandChoice.None)
-                return new AccountAuthAuthMigrationNumberResponse
-                {
-                    UserId = content.UserId,
-                    HerePlayedAt = known.Visits.First().At,
-                    BroughtPlayedAt = content.PlayedAt,
-                };
-            known.GiveUpMove();
+            known!.GiveUpMove();
             Expect(content.UserId, arrival);
-            return LetIn();
         }
         if (livesHere || hasEntered)
             return LetIn();

@@ -122,8 +122,7 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
             : IslandChoice.Here;
     }
 
-    static string Tell(DateTime time)
-        => time.ToLocalTime() is var at ? string.Create(CultureInfo.InvariantCulture, $"{at.Month}月{at.Day}日 {at:H:mm}") : "";
+    static string Tell(DateTime time) => time.ToLocalTime().ToString("M月d日 H:mm", CultureInfo.InvariantCulture);
 
     protected override bool TryLeave() => !isBusy;
 
