@@ -178,11 +178,9 @@ public sealed class DecoPlayable : PlayableHolder
     {
         if (MewkinCount == 0)
             return;
-        isLeftOpen = true;
         foreach (var slot in slotInfos)
             slot.PlayingMewkin?.ForceEndPlayDecoParts();
-        if (isLeftOpen)
-            PutRight();
+        PutRight();
     }
 
     /// <summary>Whoever is out for a drive is elsewhere.</summary>

@@ -118,17 +118,18 @@ public sealed partial class UIEditButtons
             Mover.BackToStock(target);
         else
             Mover.MoveEnd(isApply: false, isContinuous: false);
-        // A new level is celebrated when the player is back on the island, not below the shop.
-        using var quiet = GameManager.KeepPopupsOff();
-        Exit();
-        if (wanted is not null)
+        if (wanted is null)
+            Exit();
+        else
             ReturnToShop(wanted).Forget();
     }
 
     /// <summary>Not before the camera is back from the thing: it turns to the shopkeeper from there.</summary>
-    static async Task ReturnToShop(ShopItemPackage package)
+    async Task ReturnToShop(ShopItemPackage package)
     {
+        // A new level is celebrated when the player is back on the island, not below the shop.
         using var quiet = GameManager.KeepPopupsOff();
+        Exit();
         using (CommonUI.KeepTouchesOff())
             await CameraManager.I.Control.ComeBack();
         if (package.SeriesId > 0)

@@ -73,14 +73,16 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
 
     public override IEnumerator? OnHide()
     {
-        (coveredAlpha, allCanvasGroup.Alpha) = (allCanvasGroup.Alpha, 0f);
+        coveredAlpha = allCanvasGroup.Alpha;
+        allCanvasGroup.Alpha = 0f;
         return base.OnHide();
     }
 
     public override IEnumerator? OnShow()
     {
         base.OnShow();
-        (allCanvasGroup.Alpha, coveredAlpha) = (coveredAlpha ?? allCanvasGroup.Alpha, null);
+        allCanvasGroup.Alpha = coveredAlpha ?? allCanvasGroup.Alpha;
+        coveredAlpha = null;
         if (IsCloseUI || IsOpenPlacementUI || isNotEnoughWorkerMewkin || currentState is State.ToCreateAssign || !LevelUp.IsOver)
             return null;
         RefreshReserveUI();

@@ -14,7 +14,7 @@ public sealed class GreatWorkStep : FixedAreaFacilityPlaningBase, IFixedAreaFaci
     public int earlierFacilityId;
 
     /// <summary>From where the player sees how far it has risen.</summary>
-    public float viewDistance = 27f;
+    public float viewDistance;
 
     public override FacilityType Type => FacilityType.Facility;
 

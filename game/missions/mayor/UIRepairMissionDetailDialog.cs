@@ -118,8 +118,7 @@ public sealed class UIRepairMissionDetailDialog : AppStackableUIBase<UIRepairMis
         await Wait.Seconds(dropItemAnimTime, DestroyToken);
     }
 
-    static Vector2 In(RectTransform space, RectTransform place)
-        => space.InverseTransformPoint(place.Position) is var point ? new Vector2(point.X, point.Y) : default;
+    static Vector2 In(RectTransform space, RectTransform place) => space.InverseTransformPoint(place.Position).AsVector2();
 
     public void OnComplete(int itemId, Sprite? sprite)
     {

@@ -25,12 +25,16 @@ public sealed class TransitionCloud : Component
     /// <summary>Seconds in which clouds that turn back find their usual way.</summary>
     const float TurningTime = 0.3f;
 
-    /// <param name="Place">Of one bank of clouds.</param>
-    /// <param name="From">Where it was when it turned back.</param>
-    sealed record Bank(RectTransform Place, float From)
+    /// <summary>A bank of clouds that has turned back.</summary>
+    sealed class Bank(RectTransform place)
     {
-        /// <summary>Where its own way has led it, how far it began from there, and where it is seen.</summary>
-        public float Way = float.NaN, Gap, Seen;
+        public readonly RectTransform Place = place;
+
+        /// <summary>Where its own way has led it, and where it is seen.</summary>
+        public float Way = place.AnchoredPosition.X, Seen = place.AnchoredPosition.X;
+
+        /// <summary>So far its way back began from where it was.</summary>
+        public float? Gap;
     }
 
     Bank[] turning = [];
@@ -48,11 +52,12 @@ public sealed class TransitionCloud : Component
         foreach (var bank in turning)
         {
             var place = bank.Place.AnchoredPosition;
-            if (float.IsNaN(bank.Way))
-                bank.Gap = bank.From - place.X;
-            if (place.X != bank.Seen || float.IsNaN(bank.Way))
+            // At the end of its way nothing moves it any more.
+            if (place.X != bank.Seen)
                 bank.Way = place.X;
-            bank.Place.AnchoredPosition = place with { X = bank.Seen = bank.Way + bank.Gap * share };
+            bank.Gap ??= bank.Seen - bank.Way;
+            bank.Seen = bank.Way + bank.Gap.Value * share;
+            bank.Place.AnchoredPosition = place with { X = bank.Seen };
         }
         if (share == 0f)
             turning = [];
@@ -96,7 +101,7 @@ public sealed class TransitionCloud : Component
         if (transitionAnim.CurrentState == (isClosing ? UITransitionState.Hiding : UITransitionState.Showing))
         {
             turning = [.. leftTrans.Children.Concat(rightTrans.Children)
-                .OfType<RectTransform>().Select(static bank => new Bank(bank, bank.AnchoredPosition.X))];
+                .OfType<RectTransform>().Select(static place => new Bank(place))];
             turned = 0f;
         }
         var playing = StartRoutine(isClosing ? transitionAnim.ShowAndWait() : transitionAnim.HideAndWait());
