@@ -13,10 +13,11 @@ static class AccountEndpoints
             return new AccountAuthCreateMigrationNumberResponse { MigrationNumber = parcel.Number, ExpireAt = parcel.ExpireAt };
         });
         api.Do(new AccountAuthDeleteMigrationNumberApi(), (player, _) => player.GiveUpMove());
-        api.AnswerAnyone(
-            new AccountAuthAuthMigrationNumberApi(),
-            request => suitcase.Open(request.MigrationNumber, request.MigrationPassword),
-            static (caller, request, opened) => caller.Arrive(request, opened));
+        api.AnswerAnyone(new AccountAuthAuthMigrationNumberApi(), async request =>
+        {
+            var opened = await suitcase.Open(request.MigrationNumber, request.MigrationPassword);
+            return caller => caller.Arrive(request, opened);
+        });
         // No outside service can be asked whether a sign-in is genuine: none is accepted, and none is linked.
         api.Answer(new AccountAuthGetSnsIdsApi(), (_, _) => new AccountAuthGetSnsIdsResponse { SnsIds = [] });
         api.Answer(new AccountAuthRegisterSnsApi(), (_, _) => new AccountAuthRegisterSnsResponse { Result = false });

@@ -39,26 +39,26 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
         => Map<TRequest>(call, (caller, request) => caller.Conclude(answer(caller, request)));
 
     /// <param name="call">Takes long.</param>
-    /// <param name="prepare">The part of it that concerns no player: others needn't wait for it.</param>
-    /// <param name="answer">The rest.</param>
-    public void AnswerAnyone<TRequest, TPrepared, TResponse>(
-        Api<TRequest, TResponse> call, Func<TRequest, Task<TPrepared>> prepare,
-        Func<Caller, TRequest, TPrepared, TResponse> answer)
+    /// <param name="prepare">Does what concerns no player, so that others needn't wait for it, and gives what answers then.</param>
+    public void AnswerAnyone<TRequest, TResponse>(
+        Api<TRequest, TResponse> call, Func<TRequest, Task<Func<Caller, TResponse>>> prepare)
         where TRequest : new() where TResponse : AppResponse
-        => Map(call, prepare, (caller, request, prepared) => caller.Conclude(answer(caller, request, prepared)));
+        => Map<TRequest>(call, async request =>
+        {
+            var answer = await prepare(request);
+            return caller => caller.Conclude(answer(caller));
+        });
 
     /// <summary>Says of a call that what it asks for lies outside of this machine.</summary>
     public void Decline(Api call) => Map<object>(call, (_, _) => throw new Refusal("この島は よその サービスとは つながっていません。"));
 
     void Map<TRequest>(Api call, Func<Caller, TRequest, Answer> answer) where TRequest : new()
-        => Map<TRequest, object?>(call, static _ => Task.FromResult<object?>(null), (caller, request, _) => answer(caller, request));
+        => Map<TRequest>(call, request => Task.FromResult<Func<Caller, Answer>>(caller => answer(caller, request)));
 
-    void Map<TRequest, TPrepared>(
-        Api call, Func<TRequest, Task<TPrepared>> prepare,
-        Func<Caller, TRequest, TPrepared, Answer> answer) where TRequest : new()
+    void Map<TRequest>(Api call, Func<TRequest, Task<Func<Caller, Answer>>> prepare) where TRequest : new()
         => routes.Add(
             call.Method == HTTPMethods.Get ? HttpMethods.Get : HttpMethods.Post, call.Path,
-            context => Handle(context, call, prepare, answer));
+            context => Handle(context, call, prepare));
 
     /// <summary>A page to read, about what a player has. Reading may change something.</summary>
     /// <param name="address">Below that of all pages.</param>
@@ -77,21 +77,20 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
         return page is null ? Routes.Refuse(context, StatusCodes.Status401Unauthorized) : WebPages.Show(context, page, message);
     });
 
-    async Task Handle<TRequest, TPrepared>(
-        HttpContext context, Api call, Func<TRequest, Task<TPrepared>> prepare,
-        Func<Caller, TRequest, TPrepared, Answer> answer) where TRequest : new()
+    async Task Handle<TRequest>(HttpContext context, Api call, Func<TRequest, Task<Func<Caller, Answer>>> prepare)
+        where TRequest : new()
     {
         try
         {
             byte[] body = await ReadBody(context.Request);
             var request = typeof(TRequest) == typeof(object) ? new TRequest()
                 : call.Method == HTTPMethods.Get ? Query.Read<TRequest>(context.Request.Query) : Read<TRequest>(body);
-            var prepared = await prepare(request);
+            var answer = await prepare(request);
             var (bytes, token, isOther) = database.InOneGo(() =>
             {
                 // Done now, it would come after what the game has asked for since. A login would even send the player back to the title.
                 context.RequestAborted.ThrowIfCancellationRequested();
-                return Exchange(context.Request, call, body, caller => answer(caller, request, prepared));
+                return Exchange(context.Request, call, body, answer);
             });
             if (token is not null)
             {
