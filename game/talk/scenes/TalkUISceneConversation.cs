@@ -75,7 +75,6 @@ public sealed class TalkUISceneConversation : TalkUISceneBase
         Charas?.ShowAllMewkin(isImmediate: true);
     }
 
-    /// <inheritdoc/>
     protected override Task OnDestroySceneImpl()
     {
         SetTraffic(true);

@@ -70,7 +70,8 @@ public sealed partial class UITalkTop
 
     internal static async Task<MewkinBase?> CreateDouble(PlayerMewkin mewkin, CancellationToken token)
     {
-        var (characters, copy) = (ServiceLocator<ICharaManager>.Instance, (ManekinMewkin?)null);
+        var characters = ServiceLocator<ICharaManager>.Instance;
+        ManekinMewkin? copy = null;
         if (((IMewkinData)mewkin.Data).CharaMaster is { } chara)
             await TaskSteps.Await(
                 (Component)characters,
