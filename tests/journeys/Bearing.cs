@@ -17,7 +17,7 @@ sealed class Bearing
         // Who it is.
         ".data.",
         // What it said and did last, kept for the next time.
-        ".Words.", ".Meeting.", ".clothesActions", ".beginning", ".cancellations", ".CharaDirector.player.",
+        ".Words.", ".Meeting.", ".clothesActions", ".beginning", ".Cancellations.unused", ".CharaDirector.player.",
         ".CharaDirector.sequenceContexts",
         // Where it went, how fast, and whom it lets go first from there.
         ".MoveControl.goal", ".MoveControl.prevPoint", ".MoveControl.sharedPoint", ".Animator.MoveSpeed",

@@ -22,13 +22,13 @@ public abstract partial class MewkinBase : IPoolBehaviour
     {
         Leave();
         Owner.PutAside();
-        CancelAll();
+        Cancellations.CancelAll();
     }
 
     protected override void OnRelease()
     {
         CleanPrevRandomActionHoldObjects();
-        CancelAll();
+        Cancellations.CancelAll();
     }
 
     /// <summary>Set up again, it begins anew.</summary>
@@ -44,7 +44,7 @@ public abstract partial class MewkinBase : IPoolBehaviour
         if (Field is { } field)
             CachedTransform.SetParent(field.CachedTransform);
         charaBalloons.Clear();
-        fancies.Clear();
+        RandomActions.Forget();
         SetDefaultColor();
         Model.EndUIMode(isForce: true);
         Model.ForceAllAimEnd(0f);

@@ -10,6 +10,17 @@ public abstract partial class MewkinBase : CharaBase
 
     [field: NotSaved] internal CarriedEffects CarriedEffects { get; private set; } = null!;
 
+    internal Cancellations Cancellations { get; }
+
+    internal static CharaManager? Field => ServiceLocator<ICharaManager>.Instance as CharaManager;
+
+    protected MewkinBase()
+    {
+        Cancellations = new Cancellations(this);
+        RandomActions = new RandomActions(this);
+        Words = new UITextBalloon.Data(this, "", null);
+    }
+
     public override CharaFlag Flag => CharaFlag.Mewkin;
 
     public bool IsPlayer => Flag.HasFlag(CharaFlag.PlayerMewkin);
@@ -34,8 +45,7 @@ public abstract partial class MewkinBase : CharaBase
         InitializeAIRunner();
         InitRandomWalk();
         SetUpState();
-        if (cancellations.Count == 0)
-            cancellations.Push(new CancellationTokenSource());
+        Cancellations.Prepare();
         IsUpdate = true;
     }
 

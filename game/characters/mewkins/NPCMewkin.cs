@@ -69,8 +69,8 @@ public partial class NPCMewkin : MewkinBase
     public void StartEntering()
     {
         CurrentState = State.Enter;
-        enteringCancellToken = TakeCancellation();
-        PlayGuarded(enter, enteringCancellToken, failEntering).Forget();
+        enteringCancellToken = Cancellations.Take();
+        Cancellations.PlayGuarded(enter, enteringCancellToken, failEntering).Forget();
     }
 
     async FrameTask StartEnteringImpl(CancellationToken token)

@@ -33,7 +33,7 @@ public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where T
             if (!isOn)
                 return new CancellationToken(canceled: true);
             if (life is not { IsCancellationRequested: false })
-                life = Owner.TakeCancellation();
+                life = Owner.Cancellations.Take();
             return life.Token;
         }
     }
@@ -67,7 +67,7 @@ public abstract class BehaviourState<TMewkin> : MewkinStateBase<TMewkin> where T
             return;
         if (isEndAwaited || waiting > 0)
             life.Cancel();
-        Owner.TakeBack(life);
+        Owner.Cancellations.TakeBack(life);
         (life, isEndAwaited) = (null, false);
     }
 

@@ -167,7 +167,7 @@ public abstract partial class MewkinBase
     /// <summary>A behaviour that fails has ended. The Mewkin goes back to its free time, and begins that anew if it was there.</summary>
     void OnBehaviourFailed(AIRunner.IEvaluatorHandler failed)
     {
-        if (failed == randomActionHandler)
+        if (RandomActions.IsPlayedBy(failed))
             ForceEndRandomAction();
         else if (CurrentState is StateFree free)
             free.StartOver();

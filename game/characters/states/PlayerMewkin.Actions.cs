@@ -38,11 +38,11 @@ public partial class PlayerMewkin
     {
         var draw = GlobalRandom.Range(0f, 100f);
         if (uniqueActionProbability > draw && HasClothesWithAction())
-            BeginRandomAction(onComplete, playClothes);
+            RandomActions.Begin(onComplete, playClothes);
         else if (personalityActionProbability > 0f && personalityActionProbability > draw - uniqueActionProbability)
-            BeginRandomAction(onComplete, playPersonality);
+            RandomActions.Begin(onComplete, playPersonality);
         else
-            BeginCommonRandomAction(onComplete);
+            RandomActions.BeginCommon(onComplete);
     }
 
     bool HasClothesWithAction()

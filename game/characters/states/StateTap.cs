@@ -49,8 +49,8 @@ public sealed class StateTap : MewkinStateBase<MewkinBase>, IRequireParameter<St
 
     void Begin(Func<CancellationToken, FrameTask> answer)
     {
-        cancellation = Owner.TakeCancellation();
-        Owner.PlayGuarded(answer, cancellation, Fail).Forget();
+        cancellation = Owner.Cancellations.Take();
+        Owner.Cancellations.PlayGuarded(answer, cancellation, Fail).Forget();
     }
 
     void Fail(Exception error)
