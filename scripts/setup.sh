@@ -151,11 +151,11 @@ find_built() { ! is_compiled || game="$root/build/ahead/Mewkin"; }
 
 # Sets the game to start to one whose code is compiled for this machine already. The runtime would do it while somebody
 # plays: the start takes longer then, and the first look at a screen stutters. Where the compiler can't be had, one attempt
-# is enough, and the game starts as it was built.
+# is enough, and the game starts as it was built. So it does for whoever wants a picture only.
 compile_ahead() {
     local built ahead="$root/build/ahead" fresh="$root/build/ahead.new" tried="$root/build/without-compiler"
     built="$(dirname "$game")"
-    ! is_recent "$tried" || return 0
+    [ -n "${is_played:-}" ] && ! is_recent "$tried" || return 0
     if ! is_compiled; then
         # An earlier start may still be at it.
         exec 9>"$root/build/ahead.lock"

@@ -12,7 +12,9 @@ namespace Server;
 /// <summary>The game's server, in the program of the player who plays on it. Nobody outside this machine can reach it.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    const string HostName = "localhost";
+    /// <summary>By its number: names are looked up elsewhere, which takes time on some machines and fails on others.</summary>
+    static readonly IPAddress host = IPAddress.Loopback;
+
     static readonly TimeSpan patience = TimeSpan.FromDays(7);
 
     readonly WebApplication app;
@@ -25,7 +27,7 @@ public sealed class GameServer : IAsyncDisposable
     public X509Certificate2 Authority { get; }
 
     GameServer(WebApplication app, Database database, X509Certificate2 authority)
-        => (this.app, this.database, Authority, Address) = (app, database, authority, $"{HostName}:{new Uri(app.Urls.Single()).Port}");
+        => (this.app, this.database, Authority, Address) = (app, database, authority, $"{host}:{new Uri(app.Urls.Single()).Port}");
 
     public static async Task<GameServer> StartAsync(GameServerOptions options)
     {
@@ -107,10 +109,10 @@ public sealed class GameServer : IAsyncDisposable
         {
             kestrel.AddServerHeader = false;
             BePatient(kestrel.Limits);
-            kestrel.Listen(IPAddress.Loopback, options.Port, listener =>
+            kestrel.Listen(host, options.Port, listener =>
             {
                 listener.Protocols = HttpProtocols.Http1;
-                listener.UseHttps(LocalAuthority.Issue(authority, HostName), static https => https.HandshakeTimeout = patience);
+                listener.UseHttps(LocalAuthority.Issue(authority, host), static https => https.HandshakeTimeout = patience);
             });
         });
         return builder.Build();

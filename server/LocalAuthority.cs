@@ -1,3 +1,4 @@
+using System.Net;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 
@@ -48,12 +49,12 @@ static class LocalAuthority
         return authority;
     }
 
-    public static X509Certificate2 Issue(X509Certificate2 authority, string host)
+    public static X509Certificate2 Issue(X509Certificate2 authority, IPAddress host)
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         var request = new CertificateRequest($"CN={host}", key, HashAlgorithmName.SHA256);
         var names = new SubjectAlternativeNameBuilder();
-        names.AddDnsName(host);
+        names.AddIpAddress(host);
         request.CertificateExtensions.Add(names.Build());
         request.CertificateExtensions.Add(new X509EnhancedKeyUsageExtension([new Oid("1.3.6.1.5.5.7.3.1", "server")], false));
         // Authorities of other folders bear the same name.
