@@ -81,7 +81,7 @@ public static class IslandScene
         (new FlowerBed(), -9.6f, -12.2f, 10),
         (new PicnicTable(), 7.9f, -13.3f, 205),
         (new Palm(), 16.8f, 5.6f, 40),
-        (new Lamp(), 1.5f, -8f, 200),
+        (new Lamp(), 1.5f, -8f, 20),
         (new Boulder(0.7f), 6.4f, -16.4f, 20),
         (new Pebbles(), 7.3f, -16.1f, 60),
         (new Pebbles(), -6.9f, -16.3f, 200),
