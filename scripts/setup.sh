@@ -1,4 +1,4 @@
-# Shared by ./play, ./test and ./bench: what the machine must have, and a screen to draw on.
+# Shared by ./play, ./test, ./bench and ./publish: what the machine must have, and a screen to draw on.
 
 root="$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)"
 game="$root/app/bin/Release/net10.0/Mewkin"

@@ -14,15 +14,17 @@ public static class TextContent
         where TId : struct, Enum
     {
         var path = TextSetLoader.CreatePath(Language.Japanese, category);
+        // The functions below hold them, so that an id that is new makes the texts anew and can't stay without one.
+        var ids = Enum.GetValues<TId>();
         if (category == Category.Embedded)
-            list.BuiltIn(path, () => Make(texts), file, line);
+            list.BuiltIn(path, () => Make(ids, texts), file, line);
         else
-            list.Add(path, () => Make(texts), file, line);
+            list.Add(path, () => Make(ids, texts), file, line);
     }
 
-    static TextSet Make<TId>(Dictionary<TId, string> texts) where TId : struct, Enum
+    static TextSet Make<TId>(TId[] ids, Dictionary<TId, string> texts) where TId : struct, Enum
     {
-        var faults = Enum.GetValues<TId>().Where(id => !texts.ContainsKey(id)).Select(id => $"{id} has no text")
+        var faults = ids.Where(id => !texts.ContainsKey(id)).Select(id => $"{id} has no text")
             .Concat(texts.SelectMany(t => FaultsOf(t.Value).Select(fault => $"{t.Key} {fault}"))).ToArray();
         return faults.Length == 0
             ? new TextSet(texts.Select(t => KeyValuePair.Create(Convert.ToInt32(t.Key), t.Value)))

@@ -110,7 +110,7 @@ public class ExpeditionRewardRow : ExpeditionReward
     public int Weight;
 }
 
-/// <summary>What reaching a level brings.</summary>
+/// <summary>What reaching a level brings on any island; <see cref="GameTables.RewardsOf"/> leaves out what belongs to others.</summary>
 public class PlayerLevel
 {
     public int Level;
