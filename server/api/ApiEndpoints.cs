@@ -1,6 +1,7 @@
 using Microsoft.AspNetCore.Http;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
+using Vorneth.Logging;
 using Vorneth.Net;
 
 namespace Server;
@@ -108,6 +109,9 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
         }
         catch (Refusal refusal)
         {
+            // To the player many read the same.
+            if (AppInfo.IsDebugBuild)
+                Log.PutLog("server", LogLevel.Debug, $"{call.Path} is refused\n{refusal.StackTrace}");
             await Refuse(context.Response, refusal);
         }
         catch (SqliteException error) when (error.SqliteErrorCode == raw.SQLITE_FULL)
