@@ -37,7 +37,7 @@ sealed class AllInOneDrawObjectsPass
     {
         var (camera, target, light) = (argments.Camera, argments.Target, Light.Main);
         (frame.Camera, frame.ColorRT, frame.Shadows) = (camera, target, light?.Shadows ?? default);
-        painter.IsUnderClouds = camera.Clouds && !camera.IsInterface;
+        painter.IsUnderClouds = camera.Clouds && !camera.IsInterface && light is not null;
         frame.Shadows.On &= camera.Shadows && !camera.IsInterface;
         RenderingDataOverride.Apply(frame);
         CameraDataOverride.Apply(frame);

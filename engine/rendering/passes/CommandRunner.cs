@@ -19,7 +19,7 @@ sealed class CommandRunner
     CommandRunner(GraphicsDevice device)
     {
         (Device, bones, fullScreen) = (device, new BoneBuffer(device), new FullScreen(device));
-        (list, painter) = (new DrawList(bones), new ListPainter(device, bones) { IsUnderClouds = true });
+        (list, painter) = (new DrawList(bones), new ListPainter(device, bones));
     }
 
     public static CommandRunner? Current

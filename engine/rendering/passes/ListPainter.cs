@@ -30,6 +30,9 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
     /// <summary>Clouds may pass between the sun and what is drawn.</summary>
     public bool IsUnderClouds { get; set; }
 
+    /// <summary>Only islands bring clouds along.</summary>
+    bool IsOnIsland => IsUnderClouds && Shader.Globals.GetTexture(ShaderIds.CloudTexture) is not null;
+
     public void Begin(in FrameValues values)
     {
         frame.Upload(new ReadOnlySpan<FrameValues>(in values), often: true);
@@ -66,7 +69,7 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
                 continue;
             device.Apply(material.State);
             batch.Mesh.Place.Buffers!.Draw(commands, i, end, instances.Buffer);
-            if (!dressed!.IsFadingReady && instead is null && (shared & ShaderSource.CloudsBit) != 0)
+            if (!dressed!.IsFadingReady && instead is null && IsOnIsland)
                 PrepareFading(batch, i, keywords | shared);
         }
     }
@@ -141,7 +144,8 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
         var keywords = Keywords.Global;
         if (!hasShadows)
             keywords |= ShaderSource.NoShadowsBit;
-        if (IsUnderClouds && Shader.Globals.GetTexture(ShaderIds.CloudTexture) is not null)
+        // Also while the sky is clear, as at the title: the island then needs no other shaders.
+        if (IsUnderClouds)
             keywords |= ShaderSource.CloudsBit;
         return keywords;
     }

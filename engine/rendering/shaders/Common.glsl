@@ -19,6 +19,6 @@ layout(std140) uniform Frame
 uniform sampler2D _CloudTex;
 uniform vec4 _CloudColor = vec4(0.73, 0.70, 0.87, 1.0);
 uniform float _CloudScale = 0.03;
-uniform float _CloudStrength = 1.0;
+uniform float _CloudStrength = 0.0;
 uniform float _CloudSpeed = 0.02;
 #endif

@@ -58,6 +58,7 @@ public sealed class MewkinUIManager : Singleton<MewkinUIManager>
         Camera.Orthographic = true;
         Camera.LayerMask = 1 << LayerDefine.UI;
         Camera.Shadows = false;
+        Camera.Clouds = false;
         Camera.Near = 0.1f;
         Camera.Far = 100f;
         // The edges of what stands on nothing turn light, like the paper behind it.
