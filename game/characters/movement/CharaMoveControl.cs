@@ -210,11 +210,15 @@ public sealed partial class CharaMoveControl(CharaBase? owner, CharaMoveControl.
         }
     }
 
-    /// <summary>For the end of the mover itself: nothing on the walk graph remembers it.</summary>
+    /// <summary>
+    /// For the end of the mover itself: nothing on the walk graph remembers it, nor does it remember the graph. It may wait
+    /// for another visit while the player leaves the island.
+    /// </summary>
     public void Release()
     {
         MoveStop(false);
         goalPoint?.ReserveEndGoal(mover);
         mover.SetMovePoint(null, true);
+        (goalPoint, prevPoint, nextPoint) = (null, null, default);
     }
 }

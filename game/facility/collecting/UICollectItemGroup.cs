@@ -23,7 +23,7 @@ public sealed class UICollectItemGroup : Component
 
     public Vector3 collectExpOffset = new(0f, 1.4f, 0f);
 
-    FacilityControl facility = null!;
+    string houseId = "";
     Vector3 worldPosition;
     Quaternion rotation = Quaternion.Identity;
     int coin, showAreaId;
@@ -34,9 +34,10 @@ public sealed class UICollectItemGroup : Component
     /// <summary>Coins are there to be taken.</summary>
     public bool IsActive => coin > 0;
 
-    public void Setup(FacilityControl facility) => this.facility = facility;
+    /// <summary>It outlasts the house's island, and so only remembers which house it was.</summary>
+    public void Setup(FacilityControl facility) => houseId = facility.Data!.UserFacilityId;
 
-    public void SendCollectApi(Action? onComplete) => FacilityManager.I.ItemCollect.CollectItems(onComplete, facility.Data!.UserFacilityId);
+    public void SendCollectApi(Action? onComplete) => FacilityManager.I.ItemCollect.CollectItems(onComplete, houseId);
 
     /// <summary>Where the house stands now.</summary>
     public void SetPosition(Vector3 worldPosition, Quaternion rotation)
