@@ -65,9 +65,15 @@ public sealed class LocalGame : IDisposable
 
     public static bool IsOnIsland => GameManager.IsValid && GameManager.I is { IsGameStart: true, IsInGameScene: true };
 
-    public void Dispose()
+    public void Dispose() => Task.Run(EndServer).Wait();
+
+    /// <summary>One that could not start has been told of, and must not hide why the game ends.</summary>
+    async Task EndServer()
     {
-        if (server is { IsFaulted: false })
-            Task.Run(async () => await (await server).DisposeAsync()).Wait();
+        if (server is null)
+            return;
+        await ((Task)server).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        if (server.IsCompletedSuccessfully)
+            await server.Result.DisposeAsync();
     }
 }
