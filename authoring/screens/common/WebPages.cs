@@ -33,8 +33,7 @@ sealed class WebPages : IContent
         var reading = new TextStyle { Size = 33, Weight = FontWeight.Medium, LineHeight = 1.6f };
         view.title = Words(samples.Text(
             "Title", Place.Fill(), "", reading with { Size = 48, Weight = FontWeight.ExtraBold, Align = TextAlign.Center }));
-        view.heading = Words(
-            samples.Text("Heading", Place.Fill(), "", reading with { Size = 38, Weight = FontWeight.ExtraBold }, Style.Calm.Edge));
+        view.heading = MakeHeading(samples, reading with { Size = 38, Weight = FontWeight.ExtraBold });
         view.text = Words(samples.Text("Text", Place.Fill(), "", reading));
         view.item = MakeItem(samples, reading);
         view.picture = samples.Box("Picture", Place.Fill()).Add<RawImage>();
@@ -57,6 +56,16 @@ sealed class WebPages : IContent
         label.TouchTarget = true;
         label.Owner.Add<PageLinks>();
         return label.Owner;
+    }
+
+    /// <summary>With more room above it than below: it belongs to what follows.</summary>
+    static SceneObject MakeHeading(SceneObject samples, TextStyle style)
+    {
+        var part = samples.Box("Heading", Place.Fill());
+        var column = part.Add<VerticalLayout>();
+        (column.Padding, column.ControlWidth, column.ControlHeight, column.ExpandWidth) = (new Vector4(0, 0, 0, 30), true, true, true);
+        Words(part.Text("Text", Place.Fill(), "", style, Style.Calm.Edge));
+        return part;
     }
 
     /// <summary>A paw before every item of a list.</summary>

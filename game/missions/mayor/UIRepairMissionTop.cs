@@ -61,10 +61,10 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
         yield return TaskSteps.Run(MissionScreenTexts.Load);
         var data = ServerDataManager.I;
         way = data.FixedAreaFacility.Find(static site => site.IsMayorsDream && site.AreaId == PlayerArea.Id);
-        buttonGoToMoveAreaPlanningControl.Owner.SetActive(way is not null);
         if (way is not null && data.UserFixedAreaFacility.GetByFixedAreaFacilityId(way.FixedAreaFacilityId) is not { IsRepaired: false })
             way = null;
-        buttonGoToMoveAreaPlanningControl.Interactable = way is not null;
+        // Once it is mended nobody has to go there, and a grey button would not say why.
+        buttonGoToMoveAreaPlanningControl.Owner.SetActive(way is not null);
         wayName.Text = data.Area.Get(PlayerArea.Id)?.NextAreaMoveSymbolName ?? "";
         ShowHeaderFooter(Title);
         missionList.Init(() => ShowArrow().Forget());
