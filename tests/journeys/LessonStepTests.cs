@@ -1,3 +1,4 @@
+using Engine.Input;
 using Mewkin2.Puzzle;
 using Mewkin2.VisualScripting;
 using Vorneth.CanvasUIExtension;
@@ -116,10 +117,14 @@ public sealed class LessonStepTests : IDisposable
             dataList = All<FollowArrowPuzzle.Type, FollowArrowPuzzle.Data>(static step => new() { State = step }),
         });
 
-        // The board's own lesson lets the player take a real group.
+        // The board's own lesson lets the player take a real group, and doesn't play by itself.
         Preferences.SetText(TutorialManager.Key_FeatureTutorialReads, "");
         Lessons.InitFeatureTutorial();
-        new Pupil(game).Follow(static () => Lessons.IsReadFeatureTutorial(FeatureTutorialType.PuzzleSkill));
+        var pupil = new Pupil(game);
+        pupil.Follow(static () => Pupil.Step.EndsWith(": try") && PlayedGame.IsAtRest);
+        game.Journey.Play(game.Journey.Hand.Wait(30).Tap(Hand.CenterOf(Hand.Find("Around/Buttons/Auto"))).Wait(2));
+        Assert.False(UIManager.I.IsAutoPlay);
+        pupil.Follow(static () => Lessons.IsReadFeatureTutorial(FeatureTutorialType.PuzzleSkill));
         Assert.True(PuzzleValue<PuzzleKey>.Get(PuzzleKey.Score) > 0);
     }
 

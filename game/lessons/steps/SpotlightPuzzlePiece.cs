@@ -24,7 +24,7 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
     readonly List<Button> buttons = [];
     readonly List<UIAddColor> uiAddColors = [];
     PuzzleManager? puzzleManager;
-    ButtonMarker? background;
+    ButtonMarker[] disabled = [];
     BoardPosition place;
     float flashTime;
     int tapCount;
@@ -33,7 +33,7 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
     {
         base.OnInitialize();
         puzzleManager = null;
-        background = null;
+        disabled = [];
         flashTime = 0;
         tapCount = 0;
         // In a problem every move counts, and none is made for the lesson.
@@ -41,14 +41,14 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
             return;
         var piecePosition = m_PiecePosition.Resolve(this);
         puzzleManager = UIManager.I.Manager;
-        background = Manager?.GetMarker(MarkerName.Puzzle_Game_Button_BG) as ButtonMarker;
-        Manager?.AddDisableButtonMarker(background);
+        var isFree = m_AllowInput.Resolve(this);
+        DisableButtons(isFree ? [MarkerName.Puzzle_Game_Button_BG] : [MarkerName.Puzzle_Game_Button_BG, MarkerName.Puzzle_Game_Button_Auto]);
         if (FindGroup(new BoardPosition(piecePosition.X, piecePosition.Y)) is not { } cell)
             return;
         place = cell.Position;
-        var isFree = m_AllowInput.Resolve(this);
         if (cell.Get<PuzzlePieceMarker>() is { } marker)
             Show(marker, !isFree);
+        // The group is wider than the hole.
         SetTutorialUIRaycastTarget(false);
         connectCells.AddRange(puzzleManager.GetCellsByPositions(puzzleManager.Board.GetConnectCells(cell)));
         SwitchOthersOff();
@@ -67,6 +67,12 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
         return named is not null && board.GetConnectCells(named).Count > 1
             ? named
             : puzzleManager.GetCells()?.MaxBy(cell => board.GetConnectCells(cell).Count) ?? named;
+    }
+
+    void DisableButtons(MarkerName[] keys)
+    {
+        disabled = [.. keys.Select(key => Manager?.GetMarker(key)).OfType<ButtonMarker>()];
+        Manager?.AddDisableButtonMarkers(disabled);
     }
 
     void SwitchOthersOff()
@@ -131,7 +137,7 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
         buttons.Clear();
         connectCells.Clear();
         uiAddColors.Clear();
-        Manager?.RemoveDisableButtonMarker(background);
+        Manager?.RemoveDisableButtonMarkers(disabled);
         SetTutorialUIRaycastTarget(true);
     }
 }
