@@ -35,6 +35,8 @@ static class AreaParts
     /// <returns>What nobody walks through.</returns>
     public static List<WalkGraph.Obstacle> AddScenery(Transform parent, Scenery scenery)
     {
+        if (scenery.Misplaced is { Length: > 0 } misplaced)
+            throw new InvalidOperationException($"These stand where something else will: {misplaced}.");
         var obstacles = new List<WalkGraph.Obstacle>();
         foreach (var (model, place, yaw) in scenery.Places())
         {

@@ -45,7 +45,7 @@ public static class IslandScene
         (new Poplar("#A2D468"), 15.2f, 3f, 0),
         (new Poplar(), 15.2f, 1.4f, 0),
         (new Fir(), -9f, 12.2f, 0),
-        (new Fir("#6DB583"), -7.4f, 13.6f, 40),
+        (new Fir("#6DB583"), -7f, 14.15f, 40),
         (new Fir(), 9.4f, 11.8f, 80),
         (new Fir("#6DB583"), 4.6f, 14.4f, 0),
         (new Palm(), -16.8f, 5.6f, 20),
@@ -69,11 +69,11 @@ public static class IslandScene
         (new Boulder(0.7f), -15.8f, -8f, 190),
         (new Boulder(1.2f), 3f, 16f, 40),
         (new Pebbles(), -8f, -14f, 90),
-        (new Pebbles(), 15.5f, -7f, 0),
+        (new Pebbles(), 15.9f, -5f, 0),
         (new Grass(), 1.6f, -12.3f, 0),
         (new Grass(), -1.6f, -10.2f, 40),
         (new Grass("#A2D468"), 12.9f, 5.2f, 90),
-        (new Grass(), -2f, -13f, 90),
+        (new Grass(), -1.65f, -13f, 90),
         (new Grass("#A2D468"), 11.7f, 9f, 10),
 
         // Places to sit by the sea, and a garden of tulips.
@@ -128,10 +128,10 @@ public static class IslandScene
         (new Tulips("#FFF6E0"), -10.3f, -11.8f),
         (new Tulips("#FF9BC0"), -14.6f, 6.4f),
         (new Tulips(), 14.9f, 5.2f),
-        (new Tulips("#FFC93C"), -5.3f, 14f),
+        (new Tulips("#FFC93C"), -5.3f, 14.6f),
         (new Tulips("#FF9BC0"), 3.2f, 14.3f),
-        (new Tulips("#FFC93C"), 13.9f, -4.6f),
-        (new Tulips(), -11.2f, -6.1f),
+        (new Tulips("#FFC93C"), 13.8f, -4.2f),
+        (new Tulips(), -11.2f, -5.9f),
         (new Tulips("#FFF6E0"), 5.8f, -4f),
         (new Tulips("#FFC93C"), -1.7f, 7.1f),
     ];
@@ -152,8 +152,9 @@ public static class IslandScene
 
     public static readonly Scenery First = new(
         101, Island.First, Islets, [.. Things, .. StorePlace.First.Things], Drifts, Wild,
-        static p => StorePlace.First.Covers(p) || PortPlace.First.Covers(p) || BridgePlace.Covers(p) || BalloonPlace.Covers(p)
-            || BrookPlace.Covers(p) || HiddenPlace.Covers(p) || baits.Covers(p) || lighthouse.Covers(p));
+        StorePlace.First.Covers,
+        static p => PortPlace.First.Covers(p) || BridgePlace.Covers(p) || BalloonPlace.Covers(p) || BrookPlace.Covers(p)
+            || HiddenPlace.Covers(p) || baits.Covers(p) || lighthouse.Covers(p));
 
     /// <summary>All that stands here.</summary>
     public static IEnumerable<ClayModel> Models => First.Models.Concat(StorePlace.First.Models).Concat(PortPlace.Models).Distinct();

@@ -10,15 +10,21 @@ namespace Authoring.Models.Islands;
 /// <param name="things">Where somebody has put them.</param>
 /// <param name="drifts">Flowers of one colour that came up together, around a place.</param>
 /// <param name="wild">What grows by chance between the parks and the paths.</param>
-/// <param name="isKept">Where nothing grows.</param>
+/// <param name="isTrodden">Where nothing grows by chance, though somebody may put a gate or a lantern there.</param>
+/// <param name="isKept">Where a house, a bridge or a ship stands or will stand one day: nothing else may.</param>
 public sealed class Scenery(
     int number, Island plan, Islets islets, (ClayModel Model, float X, float Z, float Yaw)[] things,
-    (ClayModel Model, float X, float Z)[] drifts, ClayModel[] wild, Predicate<Vector2> isKept)
+    (ClayModel Model, float X, float Z)[] drifts, ClayModel[] wild, Predicate<Vector2> isTrodden, Predicate<Vector2> isKept)
 {
     public Island Plan => plan;
 
     public IEnumerable<ClayModel> Models
         => things.Select(static thing => thing.Model).Concat(drifts.Select(static drift => drift.Model)).Concat(wild).Distinct();
+
+    /// <summary>What would stand in the way of something else, and where.</summary>
+    public string Misplaced => string.Join(", ", things.Concat(drifts.SelectMany(Spread))
+        .Where(thing => isKept(new Vector2(thing.X, thing.Z)))
+        .Select(static thing => $"{thing.Model.GetType().Name} at {thing.X}, {thing.Z}"));
 
     /// <summary>Puts each thing in its place; the caller makes it.</summary>
     public void Furnish(Transform parent, Func<ClayModel, Transform, SceneObject> make)
@@ -55,7 +61,8 @@ public sealed class Scenery(
                 var p = new Vector2(x + chance.NextSingle() * 1.3f, z + chance.NextSingle() * 1.3f);
                 var (model, yaw) = (wild[chance.Next(wild.Length)], chance.Next(360));
                 var free = plan.Inland(p) > 2.7f && plan.FromPath(p) > 0.35f && plan.Parks.All(park => park.Distance(p) > 0.5f)
-                    && Array.TrueForAll(things, thing => Vector2.Distance(new Vector2(thing.X, thing.Z), p) > 1.1f) && !isKept(p)
+                    && Array.TrueForAll(things, thing => Vector2.Distance(new Vector2(thing.X, thing.Z), p) > 1.1f)
+                    && !isTrodden(p) && !isKept(p)
                     && Array.TrueForAll(drifts, drift => Vector2.Distance(new Vector2(drift.X, drift.Z), p) > 1.3f);
                 if (free && chance.NextSingle() < 0.62f)
                     yield return (model, p.X, p.Y, yaw);

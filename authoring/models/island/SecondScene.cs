@@ -53,7 +53,7 @@ public static class SecondScene
         (new Maple(), 11.3f, 11.7f, 140),
         (new Maple(Maple.Orange), 4.6f, 15.4f, 10),
         (new Maple(Maple.Red, 0.9f), 11.9f, -4.9f, 320),
-        (new Maple(Maple.Orange, 0.85f), 13f, -7.4f, 200),
+        (new Maple(Maple.Orange, 0.85f), 12.8f, -7.8f, 200),
         (new Fir("#4F8B6C"), 1.9f, 16.4f, 0),
         (new Fir("#5F9A70"), 7.6f, 15.3f, 40),
         (new Fir("#4F8B6C"), -12.3f, 11.8f, 20),
@@ -124,7 +124,7 @@ public static class SecondScene
 
     public static readonly Scenery Second = new(
         102, Island.Second, Islets, [.. Things, .. StorePlace.Second.Things], Drifts, Wild,
-        static p => StorePlace.Second.Covers(p) || PortPlace.Second.Covers(p)
-            || Vector2.Distance(p, Island.Second.Pool.Middle) < Island.Second.Pool.Radius + 1.3f
-            || Vector2.Distance(p, Landing) < 2.2f || glass.Covers(p) || tower.Covers(p));
+        static p => StorePlace.Second.Covers(p) || Vector2.Distance(p, Landing) < 2.2f
+            || Vector2.Distance(p, Island.Second.Pool.Middle) < Island.Second.Pool.Radius + 1.3f,
+        static p => PortPlace.Second.Covers(p) || glass.Covers(p) || tower.Covers(p));
 }
