@@ -207,6 +207,8 @@ public abstract class PictureTests : IDisposable
         loaded.Changed();
         var picture = Draw();
         Assert.Equal(("FFFFFF", "000000"), (At(picture, 0.25f, 0.5f), At(picture, 0.75f, 0.5f)));
+        // Whoever loads the same package while it is still in memory would get the edited one.
+        loaded.Destroy();
 
         [MethodImpl(MethodImplOptions.NoInlining)]
         static WeakReference Hold(Mesh mesh) => new(mesh.Positions);
