@@ -9,7 +9,10 @@ using Xunit.v3;
 /// <summary>The errors that the game has reported since the last test.</summary>
 static class Reports
 {
-    static readonly List<string> errors = [], expected = [];
+    /// <summary>Each with the test that it comes from, where that is known: some work goes on for a moment after its test.</summary>
+    static readonly List<(string? Test, string Text)> errors = [], expected = [];
+
+    static string? Test => TestContext.Current.Test?.TestDisplayName;
 
     [ModuleInitializer]
     internal static void Listen() => Faults.Sink = static line =>
@@ -24,26 +27,27 @@ static class Reports
     public static void Expect(params string[] parts)
     {
         lock (errors)
-            expected.AddRange(parts);
+            expected.AddRange(parts.Select(static part => (Test, part)));
     }
 
-    /// <summary>Some work goes on for a moment after its test, whose name tells where an error comes from.</summary>
     public static void Add(string error)
     {
         lock (errors)
-            errors.Add($"{TestContext.Current.Test?.TestDisplayName}: {error}");
+            errors.Add((Test, error));
     }
 
     public static string[] TakeUnexpected()
     {
         lock (errors)
         {
-            var unexpected = errors.Where(static error => !expected.Exists(error.Contains)).ToArray();
+            string[] unexpected = [.. errors.Where(static error => !IsExpected(error)).Select(static error => $"{error.Test}: {error.Text}")];
             errors.Clear();
-            expected.Clear();
             return unexpected;
         }
     }
+
+    static bool IsExpected((string? Test, string Text) error)
+        => expected.Exists(known => (known.Test == error.Test || known.Test == Test) && error.Text.Contains(known.Text));
 }
 
 /// <summary>Whatever a test is about: it fails when the game reports an error meanwhile.</summary>

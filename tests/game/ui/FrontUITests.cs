@@ -107,6 +107,7 @@ public class FrontUITests
     [Fact]
     public void Only_the_overlays_of_a_stacker_hear_of_its_changes()
     {
+        Reports.Expect("missing");
         front.Open(FrontUIType.HintWindow, Param(FrontUIPosition.GameUI));
         var inGame = front.Open(FrontUIType.HintWindow, Param());
         GameUI.I.Stacker.Push<Component>("missing")!.Forget();
