@@ -38,7 +38,7 @@ sealed record PortPlace(int Number, Vector3 Spot)
         var control = (ShippingControl)place.Control;
         control.fixedAreaFacilityId = Number;
         control.levelUpWorkerPosition = place.Mark("builder", new(-0.35f, Quay.Top, -1.3f), 258);
-        control.balloonPositionTransform = place.Mark("balloon", Berth with { Y = 3.6f, Z = Berth.Z - 0.5f }, 0);
+        control.balloonPositionTransform = place.Mark("balloon", Berth with { Y = 3.6f, Z = Berth.Z + 0.4f }, 0);
         control.cameraCenterBasePosition = place.Mark("view", new(1.6f, 0.9f, -4.2f), 0);
         place.Mark(LevelObject.Name_Position_FacilityLevel, new(0.7f, Quay.Top, -2.9f), 270, port.Transform);
         // Over the builder's shoulder lies the ship.
