@@ -5,7 +5,7 @@ namespace Journeys.Tests;
 /// <summary>What an island builds together for weeks, here within minutes.</summary>
 public sealed class GreatWorkTests
 {
-    const int Springs = 102, First = 15, Last = 18;
+    const int First = 15, Last = 18;
 
     [Fact]
     public void The_tower_rises_in_four_steps_then_its_bell_rings_and_the_mayor_has_a_word_to_say()
@@ -13,18 +13,7 @@ public sealed class GreatWorkTests
         using var game = PlayedGame.OnIsland("great-work");
         game.Restart(() => game.Change(static player =>
         {
-            player.Areas.Add(new UserArea
-            {
-                UserAreaId = "springs", AreaId = Springs, Level = 1, NextExp = player.Tables.Level(1).NextExp,
-            });
-            new Server.Field(player).Enter(Springs);
-            var belongings = new Belongings(player, Springs);
-            belongings.Learn(player.Tables.Levels.Where(static level => level.Level < 15).Sum(static level => level.NextExp));
-            belongings.Give(ItemCategory.Coin, 0, 100_000);
-            for (var step = First; step <= Last; step++)
-                foreach (var item in PlayedGame.RepairOf(player.Tables, step))
-                    belongings.Give(ItemCategory.Item, item.ItemId, item.Amount);
-            player.LevelUps.Clear();
+            PlayedGame.Settle(player, reached: 15, coins: 100_000, [.. Enumerable.Range(First, Last - First + 1)]);
             // As long as the mayor has a reward for the player, he speaks of nothing else.
             foreach (var state in player.Missions.Where(
                 state => player.Tables.Mission(state.MissionId).Category == MissionCategory.Objective))

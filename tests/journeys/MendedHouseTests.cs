@@ -9,7 +9,7 @@ public sealed class MendedHouseTests
 {
     const int Bridge = 5, Boat = 9, House = 1021, Spoon = 10100203, Nails = 10100026;
 
-    const int Springs = 102, Port = 6, Bottle = 10, GlassWorks = 1131;
+    const int Port = 6, Bottle = 10, GlassWorks = 1131;
 
     static FacilityControl? Baits => FacilityManager.I.GetFacilityByFacilityId(House);
 
@@ -87,20 +87,7 @@ public sealed class MendedHouseTests
     public void The_port_of_the_second_island_opens_the_glass_works()
     {
         using var game = PlayedGame.OnIsland("glass");
-        game.Restart(() => game.Change(static player =>
-        {
-            player.Areas.Add(new UserArea
-            {
-                UserAreaId = "springs", AreaId = Springs, Level = 1, NextExp = player.Tables.Level(1).NextExp,
-            });
-            new Server.Field(player).Enter(Springs);
-            var belongings = new Belongings(player, Springs);
-            belongings.Learn(player.Tables.Levels.Where(static level => level.Level < 3).Sum(static level => level.NextExp));
-            belongings.Give(ItemCategory.Coin, 0, 1000);
-            foreach (var item in (ItemAmount[])[.. PlayedGame.RepairOf(player.Tables, Port), .. PlayedGame.RepairOf(player.Tables, Bottle)])
-                belongings.Give(ItemCategory.Item, item.ItemId, item.Amount);
-            player.LevelUps.Clear();
-        }));
+        game.Restart(() => game.Change(static player => PlayedGame.Settle(player, reached: 3, coins: 1000, Port, Bottle)));
         FirstPlay.AwaitIsland(game, "springs");
         game.Mend(Port, "port");
         game.Journey.Until(static () => FacilityManager.I.GetFixedAreaFacilityPlanning(Bottle) is { Mewkin: not null }

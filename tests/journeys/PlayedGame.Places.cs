@@ -11,15 +11,30 @@ public sealed partial class PlayedGame
     /// <summary>The player comes back at a level, with money and with what the carpenter wants.</summary>
     public void GrowUp(int reached, Func<GameTables, IEnumerable<ItemAmount>> materials)
     {
-        Restart(() => Change(player =>
-        {
-            var belongings = new Belongings(player, 101);
-            belongings.Learn(player.Tables.Levels.Where(level => level.Level < reached).Sum(static level => level.NextExp));
-            belongings.Give(ItemCategory.Coin, 0, 1000);
-            foreach (var item in materials(player.Tables))
-                belongings.Give(ItemCategory.Item, item.ItemId, item.Amount);
-        }));
+        Restart(() => Change(player => Raise(player, 101, reached, coins: 1000, materials(player.Tables))));
         FirstPlay.AwaitIsland(this, "grown-up");
+    }
+
+    /// <summary>The player stands on the second island for the first time, and has all that the carpenter wants for these places.</summary>
+    public static void Settle(Player player, int reached, int coins, params int[] places)
+    {
+        const int springs = 102;
+        player.Areas.Add(new UserArea
+        {
+            UserAreaId = "springs", AreaId = springs, Level = 1, NextExp = player.Tables.Level(1).NextExp,
+        });
+        new Server.Field(player).Enter(springs);
+        Raise(player, springs, reached, coins, places.SelectMany(place => RepairOf(player.Tables, place)));
+        player.LevelUps.Clear();
+    }
+
+    static void Raise(Player player, int area, int reached, int coins, IEnumerable<ItemAmount> materials)
+    {
+        var belongings = new Belongings(player, area);
+        belongings.Learn(player.Tables.Levels.Where(level => level.Level < reached).Sum(static level => level.NextExp));
+        belongings.Give(ItemCategory.Coin, 0, coins);
+        foreach (var item in materials)
+            belongings.Give(ItemCategory.Item, item.ItemId, item.Amount);
     }
 
     public static ItemAmount[] RepairOf(GameTables tables, int place)
