@@ -19,8 +19,9 @@ sealed class Bearing
         // What it said and did last, kept for the next time.
         ".Words.", ".Meeting.", ".clothesActions", ".beginning", ".Cancellations.unused", ".CharaDirector.player.",
         ".CharaDirector.sequenceContexts",
-        // Where it went, how fast, and whom it lets go first from there.
-        ".MoveControl.goal", ".MoveControl.prevPoint", ".MoveControl.sharedPoint", ".Animator.MoveSpeed",
+        // Where it went, how fast, and whom it lets go first from there. Its point may be somebody else's goal by now: once it may act,
+        // it takes another.
+        ".MoveControl.goal", ".MoveControl.prevPoint", ".MoveControl.sharedPoint", ".Animator.MoveSpeed", ".MovePoint.Chara",
         // Others come to look at a thing whenever they like.
         ".waitMewkins",
         // Pies of sand stand until the wind takes them.
