@@ -4,6 +4,12 @@ root="$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)"
 game="$root/app/bin/Release/net10.0/Mewkin"
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
+# What a script says of itself above its first line is its help.
+if [[ "${1:-}" =~ ^(-h|--help)$ ]]; then
+    sed -nE '1d; /^#/!q; s/^# ?//p' "$0"
+    exit
+fi
+
 # Debian's names, each with a file that tells whether it is there.
 declare -A needed=(
     [libgl1]=libGL.so.1 [libgl1-mesa-dri]=swrast_dri.so [libx11-6]=libX11.so.6 [libxext6]=libXext.so.6
@@ -74,7 +80,7 @@ install_packages() {
     fi
     log="$(mktemp)"
     echo "Installing $*"
-    if ! { apt_get update -qq && apt_get install -qq -y --no-install-recommends "$@"; }; then
+    if ! { [ -n "${is_updated:-}" ] || apt_get update -qq && is_updated=1 && apt_get install -qq -y --no-install-recommends "$@"; }; then
         tail -n 3 "$log"
         failed=1
     fi
@@ -207,6 +213,6 @@ make_content_to_play() {
 }
 
 finish_beside() {
-    renice -n 5 $BASHPID >/dev/null
+    renice -n 5 $BASHPID >/dev/null || true
     make_content rest && compile_ahead
 } >"$root/build/beside.log" 2>&1
