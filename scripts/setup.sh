@@ -114,8 +114,11 @@ ensure_display() {
     virtual_screen=1
 }
 
+# Of several .NET SDKs, the folder where one stands says which is used.
+dotnet_here() ( cd "$root" && dotnet "$@" )
+
 # The compiler runs too briefly to gain from watching which of its own code runs most: that costs it a sixth of its time.
-try_build() { DOTNET_TieredPGO=0 dotnet build "$root/$1" -c Release -v q -clp:ErrorsOnly "${@:2}" 2>&1; }
+try_build() { DOTNET_TieredPGO=0 dotnet_here build "$1" -c Release -v q -clp:ErrorsOnly "${@:2}" 2>&1; }
 
 build() {
     local output
@@ -186,7 +189,7 @@ compile_libraries() {
     local processor package version=10.0.12 library references job jobs=()
     processor="$(uname -m | sed 's/x86_64/x64/; s/aarch64/arm64/')"
     package="Microsoft.NETCore.App.Crossgen2.linux-$processor"
-    timeout 120 dotnet package download "$package@$version" --output "$root/build/compiler" || return 1
+    ( cd "$root" && timeout 120 dotnet package download "$package@$version" --output build/compiler ) || return 1
     mapfile -t references < <(dotnet --list-runtimes | sed -nE 's/^Microsoft\.(NETCore|AspNetCore)\.App (10\.\S+) \[(.*)\]$/--reference=\3\/\2\/*.dll/p')
     for library in "$1"/Mewkin*.dll; do
         "$root/build/compiler/${package,,}/$version/tools/crossgen2" "$library" -o "$2/$(basename "$library")" \
@@ -213,6 +216,6 @@ make_content_to_play() {
 }
 
 finish_beside() {
-    renice -n 5 $BASHPID >/dev/null || true
+    renice -n 5 $BASHPID &>/dev/null || true
     make_content rest && compile_ahead
 } >"$root/build/beside.log" 2>&1
