@@ -2,6 +2,7 @@
 
 root="$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)"
 game="$root/app/bin/Release/net10.0/Mewkin"
+islands="${MEWKIN_DATA:-${XDG_DATA_HOME:-$HOME/.local/share}/Mewkin}"
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
 # What a script says of itself above its first line is its help.
@@ -144,7 +145,7 @@ build_game() {
 
 # A game that runs holds this file. A file that can't be looked into tells nothing.
 is_running() {
-    local mark="${MEWKIN_DATA:-${XDG_DATA_HOME:-$HOME/.local/share}/Mewkin}/running" held=0
+    local mark="$islands/running" held=0
     [ ! -e "$mark" ] || flock -n "$mark" true 2>/dev/null || held=$?
     [ $held = 1 ]
 }
