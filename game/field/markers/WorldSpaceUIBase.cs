@@ -13,6 +13,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     /// <summary>Seconds to appear or disappear.</summary>
     public const float VisibleDuration = 0.2f;
 
+    /// <summary>Farther from the camera than anything on the island.</summary>
+    const float BeyondIsland = 1000f;
+
     CanvasGroup canvasGroup = null!;
     Button[] buttons = [];
     Routine? openRoutine, closeRoutine;
@@ -42,7 +45,7 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     public bool IsVisible { get; private set; } = true;
 
     /// <summary>The lower it is, the further in front.</summary>
-    internal float Depth => IsHeld || IsAskedFor ? -1f : DistanceToCamera;
+    internal float Depth => IsHeld || IsAskedFor ? -1f : DistanceToCamera + (LiesBehind ? BeyondIsland : 0f);
 
     /// <summary>Visible, and in front of the camera.</summary>
     internal bool IsSeen => IsVisible && !isBehindCamera;
@@ -96,6 +99,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
 
     /// <summary>It moves aside when it would cover a nearer marker.</summary>
     public virtual bool GivesWay => false;
+
+    /// <summary>So wide that some of it shows behind any other, which it would hide: all others choose their places first.</summary>
+    protected virtual bool LiesBehind => false;
 
     /// <summary>It goes about with somebody: nobody makes room for it.</summary>
     protected internal virtual bool Walks => false;

@@ -34,6 +34,15 @@ public sealed class MarkerPlacesTests
         protected override Vector3 GetWorldPosition() => Vector3.Zero;
     }
 
+    /// <summary>Products over a house.</summary>
+    sealed class Products : WorldSpaceUIBase
+    {
+        public override bool GivesWay => true;
+        protected override bool LiesBehind => true;
+        public override Rect Room => new(-200, 0, 400, 120);
+        protected override Vector3 GetWorldPosition() => (Vector3)Given!;
+    }
+
     /// <summary>What somebody says who passes.</summary>
     sealed class Words : WorldSpaceUIBase
     {
@@ -60,6 +69,21 @@ public sealed class MarkerPlacesTests
         markers.Open(other, Vector3.Normalize(lookout.Control.CachedTransform.Position) / 100f);
         lookout.Wait(2);
         Assert.Equal(makesRoom, Vector3.Distance(before, sign.Transform.Position) > 50);
+    }
+
+    [Fact]
+    public void Products_of_a_nearer_house_hide_no_gift()
+    {
+        var markers = MarkerCanvas.Open(
+            (WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("sign").Add<Sign>()),
+            (WorldSpaceUIType.CollectItem, SceneObject.DraftRect("products").Add<Products>()));
+        GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var gift = markers.Open(WorldSpaceUIType.MissionCompleteIconForObject, Vector3.Zero);
+        lookout.Wait(1);
+        var before = gift.Transform.Position;
+        markers.Open(WorldSpaceUIType.CollectItem, Vector3.Normalize(lookout.Control.CachedTransform.Position) / 100f);
+        lookout.Wait(2);
+        Assert.Equal((before, gift.Transform), (gift.Transform.Position, gift.Transform.Parent!.Children[^1]));
     }
 
     [Fact]

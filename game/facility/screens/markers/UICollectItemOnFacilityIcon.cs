@@ -46,6 +46,7 @@ public sealed partial class UICollectItemOnFacilityIcon : WorldSpaceUIBase
 
     new Data? Given => base.Given as Data;
     public override bool GivesWay => true;
+    protected override bool LiesBehind => true;
     public override Rect Room => layout.Room;
 
     public int CreationCount => items.Count(static cell => cell.IsUsing);
