@@ -51,6 +51,7 @@ sealed class CollectionScreens : IContent
             screen.scrollViews[i] = page.GridList("List", Place.Fill(), columns: 4, left: 18, spacing: 16);
             screen.listNotes[i] = page.SleepsBelow(screen.scrollViews[i], places[i]);
         }
+        body.Widens(230, screen.scrollViews);
         screen.checkBadges = [.. screen.tabRoot.tabs.Select(static tab => tab.Owner.NewMark())];
         (screen.listCell, screen.listCellTreasure) = (ContentBuild.Get<Template>(CellPath), ContentBuild.Get<Template>(TreasurePath));
         var footer = panel.Box("Footer", Place.Bottom(20, 100, 40));

@@ -1,5 +1,7 @@
 using Engine.Rendering;
 using Engine.UI;
+using Vorneth.CanvasUIExtension;
+using Vorneth.CanvasUIExtension.Scroll;
 
 namespace Authoring.Screens;
 
@@ -53,6 +55,16 @@ static class FullScreens
         var wide = owner.Add<WideWindowPlace>();
         (wide.wideAnchor, wide.widePosition, wide.wideRise) = (0, 540 + place.X * 0.9f - size.X / 2, 430 - height);
         return owner;
+    }
+
+    /// <summary>In wide windows these lists have room for more things in a line.</summary>
+    /// <param name="shelf">Holds them, and has their width.</param>
+    /// <param name="step">From one thing to the next.</param>
+    /// <param name="lists">All of them show as many in a line.</param>
+    public static void Widens(this SceneObject shelf, float step, params ScrollView[] lists)
+    {
+        var wide = shelf.Add<WideWindowShelf>();
+        (wide.step, wide.lists) = (step, [.. lists.Select(static list => list.Owner.Get<GridScrollViewLayoutHelper>()!)]);
     }
 
     /// <summary>Whoever stands behind the counter can be spoken to.</summary>

@@ -21,7 +21,9 @@ sealed class ClothesScreens : IContent
         screen.transition = MewkinLists.Arrive(top);
         top.Ground();
         screen.headerFooter = top.Header(TextIdMewkinDetailUI.MewkinDetailCloth.Word());
-        screen.clothesShelfView = WardrobeParts.AddList(top.Panel("Panel", Place.Column(1040, 32, 320)), CellPath);
+        var panel = top.Panel("Panel", Place.Column(1040, 32, 320));
+        screen.clothesShelfView = WardrobeParts.AddList(panel, CellPath);
+        panel.Widens(240, screen.clothesShelfView.scrollView);
     }
 
     static void MakeDetail(SceneObject top, UIClothDetailDialog dialog)

@@ -26,6 +26,7 @@ sealed class MewkinLists : IContent
         var panel = top.Panel("Panel", Place.Column(1040, 32, 196));
         var shelf = screen.mewkinShelf = panel.Add<UIMewkinManekinList_MewkinShelf>();
         (shelf.owner, shelf.grid) = (screen, MewkinGrid(panel, bottom: 172));
+        panel.Widens(238, shelf.grid.m_ScrollView);
         shelf.farewellModeButton = panel.Button("FarewellMode", Place.At(1, 0, -32, 36, 290, 112), Style.No, "おわかれ")
             .Calls(shelf.OnFarewellMode);
         var clothes = panel.Button(
@@ -41,7 +42,9 @@ sealed class MewkinLists : IContent
         screen.transition = Arrive(top);
         top.Ground();
         screen.headerFooter = top.Header("");
-        screen.grid = MewkinGrid(top.Panel("Panel", Place.Column(1040, 32, 196)), bottom: 120);
+        var panel = top.Panel("Panel", Place.Column(1040, 32, 196));
+        screen.grid = MewkinGrid(panel, bottom: 120);
+        panel.Widens(238, screen.grid.m_ScrollView);
     }
 
     public static UITransitionBase Arrive(SceneObject top)

@@ -37,6 +37,7 @@ sealed class MewkinPictures : IContent
         screen.headerFooter = top.Header("");
         var panel = top.Panel("Panel", Place.Column(1040, 32, 196));
         screen.grid = Grid(panel, Place.Fill(50, 172, 20, 28));
+        panel.Widens(182, screen.grid.m_ScrollView);
         screen.sortButton = FullScreenFrame.MakeSort(panel.Box("Sort", Place.At(1, 0, -336, 36, 470, 112)));
         panel.Button("Farewell", Place.At(1, 0, -32, 36, 290, 112), Style.No, "おわかれ").Calls(screen.OnClickDelete);
     }
