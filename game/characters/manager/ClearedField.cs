@@ -42,7 +42,10 @@ public sealed class ClearedField : IDisposable
                 facility.Hide(isImmediate: true);
         }
         Spawns?.HideAll(isImmediate: true);
-        ServiceLocator<ICharaManager>.Instance?.HideAllMewkin(mewkin => (mewkin as UniqueNPC)?.Id != residentId, isImmediate: true);
+        var charas = ServiceLocator<ICharaManager>.Instance;
+        charas?.HideAllMewkin(mewkin => (mewkin as UniqueNPC)?.Id != residentId, isImmediate: true);
+        // Another feature below this one may have sent the resident away.
+        charas?.GetUniqueNPCById(residentId)?.Show(isImmediate: true);
     }
 
     /// <summary>What lies about to be tapped.</summary>

@@ -162,6 +162,9 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
 
     protected override void OnTapAction() => Leave().Forget();
 
+    /// <summary>There is no house to look into: whoever is led here sails.</summary>
+    public override void OpenFacilityTarget(bool isPlaySE) => OnTapAction();
+
     public override void OnTapChara()
     {
         if (CanTransition)
