@@ -98,7 +98,6 @@ public sealed partial class GameManager
     {
         if (!IsWelcomeDue)
             LeadOn();
-        PresentBoxController.OnGameStart();
         Hud?.ChangeMarkersVisible();
         Hud?.ReloadNoticeBar();
         IsGameStart = IsForceShowLoginBonus = true;

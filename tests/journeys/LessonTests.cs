@@ -111,15 +111,15 @@ public sealed class LessonTests
         game.ReturnAfter(TimeSpan.FromDays(14));
         var journey = game.Journey;
         FirstPlay.AwaitIsland(game, "two-weeks-later");
+        journey.Until(
+            static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait },
+            "the card is stamped");
+        journey.Tap("LoginBonus/Card/Ok");
         // The welcome present won't wait much longer.
         game.Await<UIPresentBoxExpireApproachingDialog>("last-day");
         game.Leave();
         game.Await<UIPresentBox>("presents");
         game.Leave();
-        journey.Until(
-            static () => GameUI.IsValid && GameUI.I.Stacker.Peek is UILoginBonus { CurrentState: UILoginBonus.State.Wait },
-            "the card is stamped");
-        journey.Tap("LoginBonus/Card/Ok");
         game.Await<UINewsTop>("news");
         game.Leave();
         journey.Until(static () => PlayedGame.IsFree, "the island is the player's");
