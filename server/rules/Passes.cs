@@ -31,6 +31,8 @@ public sealed class Passes(Player player)
     {
         if (Find(passId) is not { Amount: > 0 } pass || IsInUse(pass))
             throw Refusal.NotPossible();
+        // Midnight may just have passed: a day that hasn't been stamped yet would count the pass as well.
+        Calendar.Stamp(player);
         pass.Amount--;
         pass.ActivatedAt = player.Clock.Second;
         if (player.Tables.SubscriptionPass(passId).Type == SubscriptionPassType.LoginBonus)

@@ -259,6 +259,17 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void A_pass_that_begins_before_the_day_was_noticed_brings_one_gift_on_it()
+    {
+        var pass = Array.Find(island.Tables.Fixed.SubscriptionPass!, static pass => pass.Type == SubscriptionPassType.LoginBonus)!;
+        island.Give(ItemCategory.SubscriptionPass, pass.SubscriptionPassId, 1);
+        island.Wait(TimeSpan.FromDays(1).TotalSeconds);
+        new Passes(island.Player).Begin(pass.SubscriptionPassId);
+        Arrival.StartDay(island.Player);
+        Assert.Single(island.Player.Stamps, static stamp => stamp.LoginBonus.LoginBonusId != 1);
+    }
+
+    [Fact]
     public void What_a_pass_costs_in_its_cheap_week_is_what_the_player_pays()
     {
         var package = Array.Find(island.Tables.PremiumGoods, static package => package.CheapWeek > 0)!;
