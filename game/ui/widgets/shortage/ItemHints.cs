@@ -37,9 +37,7 @@ public static class ItemHints
         var (maker, isMaterial) = (FindMaker(itemId), param.Type == UIItemLackDialog.Type.NotEnoghMaterial);
         // Nobody is sent far for what their own barn or field gives, or a house that only wants a place.
         if (maker is not { IsOwn: true } && MaterialCheck.GetPuzzlePass(ItemCategory.Item, itemId) is not null)
-            return new(
-                param.Type == UIItemLackDialog.Type.Normal ? ButtonType.Puzzle : ButtonType.None,
-                Text(Dialog_Item_NoEnough_FromPuzzle));
+            return new(isMaterial ? ButtonType.None : ButtonType.Puzzle, Text(Dialog_Item_NoEnough_FromPuzzle));
         if (IsCaught(itemId))
             return new(ButtonType.Fishing, Text(Dialog_Lack_Item_ToFishing_Hint), Text(Dialog_Lack_Item_ToFishing_Button));
         if (maker is not { IsOwn: true } && !isMaterial && Data.UserMission.IsObjectiveMissionReward(itemId))

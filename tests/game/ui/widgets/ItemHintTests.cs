@@ -152,7 +152,7 @@ public class ItemHintTests
         data.PuzzlePass.Save([new PuzzlePass { PuzzlePassId = 1, MainPuzzlePieceId = 1, Rarity = PuzzlePassRarity.Normal }]);
         Assert.Equal(ButtonType.None, Find().Type);
         data.UserPuzzlePass.Save([new UserPuzzlePass { UserPuzzlePassId = "pass", PuzzlePassId = 1, Amount = 1 }]);
-        Assert.Equal(ButtonType.Puzzle, Find().Type);
+        Assert.Equal((ButtonType.Puzzle, ButtonType.Puzzle), (Find().Type, Find(Mewkin2.UIItemLackDialog.Type.MoveArea).Type));
         Build(Mill);
         Assert.Equal(ButtonType.Facility, Find().Type);
     }
