@@ -122,8 +122,9 @@ public sealed class LessonStepTests : IDisposable
         Lessons.InitFeatureTutorial();
         var pupil = new Pupil(game);
         pupil.Follow(static () => Pupil.Step.EndsWith(": try") && PlayedGame.IsAtRest);
-        game.Journey.Play(game.Journey.Hand.Wait(30).Tap(Hand.CenterOf(Hand.Find("Around/Buttons/Auto"))).Wait(2));
-        Assert.False(UIManager.I.IsAutoPlay);
+        game.Journey.Play(game.Journey.Hand.Wait(30).Tap(Hand.CenterOf(Hand.Find("Around/Buttons/Auto"))).Wait(2)
+            .Tap(Hand.CenterOf(Hand.Find("PuzzleBoardPlay/Menu/Open"))).Wait(2));
+        Assert.Equal((false, false), (UIManager.I.IsAutoPlay, UIManager.I.Header.Etc.IsOpen));
         pupil.Follow(static () => Lessons.IsReadFeatureTutorial(FeatureTutorialType.PuzzleSkill));
         Assert.True(PuzzleValue<PuzzleKey>.Get(PuzzleKey.Score) > 0);
     }

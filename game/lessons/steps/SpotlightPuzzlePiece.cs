@@ -42,7 +42,9 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
         var piecePosition = m_PiecePosition.Resolve(this);
         puzzleManager = UIManager.I.Manager;
         var isFree = m_AllowInput.Resolve(this);
-        DisableButtons(isFree ? [MarkerName.Puzzle_Game_Button_BG] : [MarkerName.Puzzle_Game_Button_BG, MarkerName.Puzzle_Game_Button_Auto]);
+        DisableButtons(isFree
+            ? [MarkerName.Puzzle_Game_Button_BG]
+            : [MarkerName.Puzzle_Game_Button_BG, MarkerName.Puzzle_Game_Button_Auto, MarkerName.Puzzle_Game_Button_Menu]);
         if (FindGroup(new BoardPosition(piecePosition.X, piecePosition.Y)) is not { } cell)
             return;
         place = cell.Position;
