@@ -1,4 +1,5 @@
 using Mewkin2.Net;
+using Multilingual;
 using Server;
 
 namespace App;
@@ -49,17 +50,19 @@ public sealed class LocalGame : IDisposable
     public static void AwaitStart(Journey journey)
     {
         journey.Until(static () => IsOnIsland || IsAtTitle, "the title or the island");
-        // Whose settings are gone is told how finely the game is drawn.
-        if (!IsOnIsland && Top is UIDialog)
+        if (IsToldOfQuality)
             journey.Tap("Ok");
         journey.Until(
             static () => IsOnIsland || Top is UITitle { IsReady: true } && !CommonUI.I.Stacker.IsProcessing,
             "the title can be touched");
     }
 
-    /// <summary>The title waits for a tap, or a dialog above it does.</summary>
+    /// <summary>The title waits for a tap, or for whoever is told something above it.</summary>
     public static bool IsAtTitle
-        => Top is UIDialog || Top is UITitle { IsReady: true } && !(RegisterUtil.IsRegisterd() && QualityManager.WasAutoDedicated);
+        => IsToldOfQuality || Top is UITitle { IsReady: true } && !(RegisterUtil.IsRegisterd() && QualityManager.WasAutoDedicated);
+
+    /// <summary>Whose settings are gone hears how finely the game is drawn.</summary>
+    static bool IsToldOfQuality => Top is UIDialog notice && notice.m_Title.Text == Texts.Text(TextIdEmbedded.QualityCheck_Title);
 
     static object? Top => CommonUI.IsValid ? CommonUI.I.Stacker.Peek : null;
 

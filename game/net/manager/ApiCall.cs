@@ -52,7 +52,7 @@ sealed class ApiCall<TRequestData, TResponseData> : IDisposable where TRequestDa
             request.SetHeader("Retry-Count", $"{Retries}");
     }
 
-    void Fail<TArgs>(TArgs args) => Failure = new NetworkManager.ApiException<TArgs>(args);
+    void Fail<TArgs>(TArgs args) where TArgs : ApiFailureEventArgs => Failure = new NetworkManager.ApiException<TArgs>(args);
 
     void Complete(ApiResponseEventArgs args)
     {
