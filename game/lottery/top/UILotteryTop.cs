@@ -219,7 +219,11 @@ public sealed partial class UILotteryTop : UILotteryBase<AppUIStackerDefaultPara
                 CurrentState = LotteryState.Top;
             }
             if (detail is null)
+            {
+                // The offer may be out of date.
+                await FetchLotteries();
                 return;
+            }
             detailResponses[lottery.LotteryId] = detail;
         }
         if (!IsUIStackProcessing)
