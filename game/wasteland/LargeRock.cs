@@ -59,19 +59,12 @@ public sealed class LargeRock : UniqueWasteland
         await Wait.Until(() => news is null or { IsGone: true });
     }
 
-    /// <summary>A new level is celebrated first, and asks after that.</summary>
-    static void OnRead()
-    {
-        if (GameUI.I.Top.UIExp is { IsExistLevelUpData: false })
-            StoreReviewUtil.TryRequestInAppReview();
-    }
-
     /// <summary>Ends when the player sees the news.</summary>
     static async Task<UIRemovalUniqueWastelandDialog> Tell()
     {
         SoundEffects.Play(SE_ID.UI_LargeRockBreakPopup);
         return await GameUI.I.Stacker.Open<UIRemovalUniqueWastelandDialog>(
-            RemovalCompleteDialogPath, new UIRemovalUniqueWastelandDialog.Param { OnClosed = OnRead });
+            RemovalCompleteDialogPath, new UIRemovalUniqueWastelandDialog.Param());
     }
 
     void Fill(SceneObject area)

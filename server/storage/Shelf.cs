@@ -78,22 +78,18 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
     void KeepAside(string key, byte[] data)
         => database.Run("INSERT OR REPLACE INTO records VALUES ($0, $1, $2, $3)", player, Aside + kind, key, data);
 
-    /// <summary>What was put aside and fits in again.</summary>
-    public T[] BringBack(Func<T, bool> fits) => TakeFromAside(record =>
-    {
-        var isWanted = Find(keyOf(record)) is null && fits(record);
-        if (isWanted)
-            Add(record);
-        return isWanted;
-    });
+    /// <summary>What was put aside and fits in again. Each one takes its place before the next is asked about.</summary>
+    public T[] BringBack(Func<T, bool> fits) => TakeFromAside(record => Find(keyOf(record)) is null && fits(record), Add);
 
     /// <summary>The notes that somebody has a use for now.</summary>
-    public T[] TakeFromAside(Func<T, bool> isWanted)
+    /// <param name="take">Called with each of them in turn.</param>
+    public T[] TakeFromAside(Func<T, bool> isWanted, Action<T>? take = null)
     {
         var found = new List<T>();
         foreach (var (key, data) in Rows(Aside + kind))
             if (TryRead(key, data) is { } record && isWanted(record))
             {
+                take?.Invoke(record);
                 found.Add(record);
                 database.Run("DELETE FROM records WHERE player = $0 AND kind = $1 AND key = $2", player, Aside + kind, key);
             }

@@ -178,19 +178,14 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
     /// <summary>A problem says first what it asks for; who tries again knows it.</summary>
     async Task ShowIfNeedQuotaBand(CancellationToken token)
     {
-        if (!Ticket.IsProblem || param.Data.ForProblem is not { CurrentRetryCount: 0 } problem)
+        if (!Ticket.IsProblem || param.Data.ForProblem is not { CurrentRetryCount: 0 })
         {
             startBand.Owner.SetActive(false);
             return;
         }
         var isClosed = false;
         startBand.Owner.SetActive(true);
-        startBand.Show(new CanvasUIPuzzleStartBand.Param
-        {
-            Data = param.Data,
-            OnClose = () => isClosed = true,
-            CanSkip = problem.CurrentRetryCount > 0,
-        });
+        startBand.Show(new CanvasUIPuzzleStartBand.Param { Data = param.Data, OnClose = () => isClosed = true });
         await Wait.Until(() => isClosed, token);
     }
 
