@@ -2,6 +2,7 @@
 
 root="$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)"
 game="$root/app/bin/Release/net10.0/Mewkin"
+content="$root/build/content"
 islands="${MEWKIN_DATA:-${XDG_DATA_HOME:-$HOME/.local/share}/Mewkin}"
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
@@ -165,7 +166,7 @@ find_built() { ! is_compiled || game="$root/build/ahead/Mewkin"; }
 compile_ahead() {
     local built ahead="$root/build/ahead" fresh="$root/build/ahead.new" tried="$root/build/without-compiler"
     built="$(dirname "$game")"
-    [ -n "${is_played:-}" ] && ! is_recent "$tried" || return 0
+    [ -n "${is_played:-}" ] && ! is_foreign && ! is_recent "$tried" || return 0
     if ! is_compiled; then
         # An earlier start may still be at it.
         exec 9>"$root/build/ahead.lock"
@@ -202,8 +203,8 @@ compile_libraries() {
 
 # Makes what the game shows, or what of it changed. Needs the built program of authoring/.
 make_content() {
-    [ -e "$root/build/content" ] || echo "Making the island's pictures and sounds."
-    "$root/authoring/bin/Release/net10.0/Mewkin.Authoring" "$@"
+    [ -e "$content" ] || echo "Making the island's pictures and sounds."
+    "$root/authoring/bin/Release/net10.0/Mewkin.Authoring" "$@" "$content"
 }
 
 # The same for somebody who wants to play: where there is nothing yet, the game begins with a first part. What is left is
@@ -219,4 +220,16 @@ make_content_to_play() {
 finish_beside() {
     renice -n 5 $BASHPID &>/dev/null || true
     make_content rest && compile_ahead
-} >"$root/build/beside.log" 2>&1
+} >"$(dirname "$content")/beside.log" 2>&1
+
+# Somebody else's folder may lack a part that its owner never waited for. Until it is there, others make it all for themselves.
+find_content() {
+    local own="$islands/content"
+    if [ -e "$content/wanted" ]; then
+        export MEWKIN_CONTENT="$own"
+        content="$own"
+        make_content_to_play
+    elif [ -e "$own/manifest.hash" ]; then
+        rm -rf "$own"
+    fi
+}
