@@ -60,6 +60,8 @@ public sealed class UISettingDataDeleteAccount : UISettingScreen<AppUIStackerDef
             UIDialog.Type.YesNoNegative, TextIdSetting.Data_DeleteAccount_Notice_Body,
             Text(TextIdSetting.Data_DeleteAccount_Notice_Button)) == UIDialog.Result.YES)
             await CallUserDataDeleteAPI();
+        else if (this.IsAlive())
+            UpdateAgreeState();
     }
 
     async Task CallUserDataDeleteAPI()
