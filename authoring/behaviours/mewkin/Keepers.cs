@@ -59,6 +59,17 @@ sealed class Keepers : IContent
             return this;
         }
 
+        /// <summary>Touched while this holds, it has something more urgent to say.</summary>
+        public Keeper OnTouchWhile(string key, string motion, params string[] words)
+        {
+            var answer = machine.State(
+                $"Touched, {key}", Write(Tap, false), Mew(), Say(words),
+                Play(Acts.Of($"seq_keeper_touched_{motion}", motion)));
+            attend.Before(answer, When.True(IsOpenUI), When.True(Tap), When.True(key));
+            answer.To(attend, When.Done);
+            return this;
+        }
+
         public static implicit operator CommonRootStateMachine(Keeper keeper) => keeper.machine;
     }
 
@@ -78,5 +89,6 @@ sealed class Keepers : IContent
             "IsAchieved", "Recieved", "IsComplete")
             .On("Recieved", "joy", EmotionID.Kira, ["かんぺきじゃ！ おいわいじゃ！"], When.True("IsComplete"))
             .On("Recieved", "clap", EmotionID.Happy, ["おみごとじゃ！"], When.False("IsComplete"))
-            .On("Achieved", "surprise", EmotionID.Surprise, ["なんと、もう できたか！"]);
+            .On("Achieved", "surprise", EmotionID.Surprise, ["なんと、もう できたか！"])
+            .OnTouchWhile("IsAchieved", "nod", "おれいが まっとるぞ！");
 }

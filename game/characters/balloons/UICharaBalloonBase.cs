@@ -108,7 +108,11 @@ public abstract partial class UICharaBalloonBase : WorldSpaceUIBase
     protected bool CanShow() => IsPossible && (IsHeld || Target!.CanShowBalloon(this));
 
     /// <summary>Only something more important over the same head may be in its way.</summary>
-    protected bool IsPossible => !IsClosing && !isHidden && Target is { IsGone: false, IsShow: true } && Manager.IsVisibleByUI;
+    protected bool IsPossible
+        => !IsClosing && !isHidden && Target is { IsGone: false, IsShow: true } && (Manager.IsVisibleByUI || BelongsToScreen);
+
+    /// <summary>The screen that hides the island's markers leaves this head in sight.</summary>
+    protected virtual bool BelongsToScreen => false;
 
     protected override void OnUpdate()
     {

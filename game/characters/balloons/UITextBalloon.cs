@@ -25,6 +25,11 @@ public sealed class UITextBalloon : UICharaBalloonBase
 
     protected override bool CanVisible() => CanShow();
 
+    /// <summary>The mayor speaks beside his list.</summary>
+    protected override bool BelongsToScreen
+        => Target is UniqueNPC { Id: NPCID.Village_Mayor_ID }
+            && CameraManager.IsValid && CameraManager.I.Control.CurrentEvent == CameraControl.Event.ToMissionListView;
+
     protected override IEnumerator? OnOpen(object? param)
     {
         isTold = false;
