@@ -8,7 +8,7 @@ namespace Mewkin2;
 public abstract class UITripTop<TParam> : AppStackableUIBase<TParam> where TParam : AppUIStackerDefaultParam
 {
     protected const int AnimIndex_In = 0, AnimIndex_Out = 1;
-    const float CoinPulseTime = 0.3f;
+    const float CoinPulseTime = 0.3f, TimeToSeeThemOff = 1.2f;
 
     public UIHeaderFooter headerFooter = null!;
     public SimpleTweenSequencePlayer transition = null!;
@@ -114,6 +114,9 @@ public abstract class UITripTop<TParam> : AppStackableUIBase<TParam> where TPara
         // Nothing was called off.
         IsPlayCancelSE = false;
         OnCloseButton();
+        // One of the island's buttons comes up where this one was: whoever taps twice doesn't mean it.
+        using var hold = CommonUI.KeepTouchesOff();
+        await Wait.Seconds(TimeToSeeThemOff);
     }
 
     /// <returns>Whether somebody goes, and the fee can be paid; otherwise the player was told.</returns>

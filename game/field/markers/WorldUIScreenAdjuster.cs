@@ -15,6 +15,9 @@ public class WorldUIScreenAdjuster
 
     public AdjustBounds[] points = [];
 
+    /// <summary>What points above it is out of sight.</summary>
+    public float Top => Array.Find(points, static band => band.Direction == AdjustWorldUIDirection.Top)?.Bounds.Position.Y ?? Display.Size.Y;
+
     /// <summary>The nearest band, and the nearest point of it; none for what is in sight.</summary>
     public (AdjustWorldUIDirection Direction, Vector3 Point) GetAdjustPoint(Vector3 place)
     {
@@ -32,13 +35,9 @@ public class WorldUIScreenAdjuster
     /// </summary>
     public Vector2 GetWayIn(Vector3 place, Rect room)
     {
-        var top = Display.Size.Y;
-        foreach (var band in points)
-            if (band.Direction == AdjustWorldUIDirection.Top)
-                top = band.Bounds.Position.Y;
         var right = Math.Min(Math.Max(0f, -room.X), place.X - room.X);
         var left = Math.Max(Math.Min(0f, Display.Size.X - room.Right), place.X - room.Right);
-        return new Vector2(right + left, Math.Max(Math.Min(0f, top - room.Top), place.Y - room.Top));
+        return new Vector2(right + left, Math.Max(Math.Min(0f, Top - room.Top), place.Y - room.Top));
     }
 
     /// <summary>The edges beyond which it lies.</summary>

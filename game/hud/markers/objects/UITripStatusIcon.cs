@@ -11,6 +11,9 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
     /// <param name="OnClickAction">What a tap on the balloon does.</param>
     public sealed record IconParam(ITripBase Target, Action? OnClickAction);
 
+    /// <summary>From the balloon to the face of the ship, or the basket.</summary>
+    const float WayDown = 1.5f;
+
     public Vector3 worldOffset;
 
     /// <summary>One for each state.</summary>
@@ -105,6 +108,16 @@ public abstract class UITripStatusIcon : WorldSpaceUIBase
 
     protected override bool CanUpdatePosition() => Target is not null;
     protected override Vector3 GetWorldPosition() => Target!.BalloonPositionTransform.Position + worldOffset;
+
+    /// <summary>Near the upper edge it comes down over what has come home, as long as that is in sight.</summary>
+    protected override Vector2 GetScreenOffset()
+    {
+        var place = GetWorldPosition();
+        var (own, lowest) = (OnScreen(place).Y, OnScreen(place - new Vector3(0, WayDown, 0)).Y);
+        return new Vector2(0, Math.Min(0, Math.Max(lowest, GameUI.I.Top.worldUIScreenAdjuster.Top) - own));
+
+        static Vector2 OnScreen(Vector3 place) => CameraManager.I.Main.OnScreen(place);
+    }
 
     public void OnClick()
     {
