@@ -66,9 +66,14 @@ public abstract class UICounterTop<TParam> : AppStackableUIBase<TParam>, ICamera
     }
 
     /// <summary>Whoever goes to look for rubies finds the shop open again afterwards.</summary>
+    /// <param name="package">What is wanted.</param>
+    /// <param name="amount">How often.</param>
+    /// <param name="name">What the player knows it by, where that isn't the name on the shelf.</param>
     /// <returns>The player can pay, and wants to.</returns>
-    protected Task<bool> AgreeToPay(ShopItemPackage package, int amount = 1)
-        => ShopCounter.Agree(ShopCounter.PriceOf(package, amount), LeaveShop, () => ComeBack(package).Forget());
+    protected Task<bool> AgreeToPay(ShopItemPackage package, int amount = 1, string? name = null)
+        => ShopCounter.Agree(
+            ShopCounter.PriceOf(package, amount) with { Name = name ?? package.PackageName }, LeaveShop,
+            () => ComeBack(package).Forget());
 
     async Task ComeBack(ShopItemPackage package)
     {

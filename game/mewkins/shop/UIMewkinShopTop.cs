@@ -67,7 +67,7 @@ public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
 
     async Task OnPushBuy(ShopItemPackage package, int coatId, string name)
     {
-        if (await AgreeToPay(package) && await ShopCounter.Buy(package, 1, coatId, name) is not null)
+        if (await AgreeToPay(package, name: name) && await ShopCounter.Buy(package, 1, coatId, name) is not null)
             await ShowJoin(package);
     }
 

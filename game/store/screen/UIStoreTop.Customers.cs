@@ -180,6 +180,8 @@ public sealed partial class UIStoreTop
     /// <summary>While nobody is there, the player hears when somebody comes.</summary>
     void ChangeNoCustomerFlag(bool isVisible)
     {
+        // There is nothing to hand over either.
+        dropItem.hintText.Owner.SetActiveCheck(!isVisible);
         if (isVisible)
         {
             storeNoCustomer.SetupStoreOrder(ServerDataManager.I.UserStore.GetFirstReserveOrder(StoreId));
