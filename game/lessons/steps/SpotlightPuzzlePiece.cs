@@ -57,6 +57,8 @@ public sealed class SpotlightPuzzlePieceImpl : SpotlightBaseImpl<SpotlightPuzzle
         foreach (var piece in connectCells)
         {
             uiAddColors.Add(piece.Picture.Owner.GetOrAdd<UIAddColor>());
+            if (piece.Ground is { } ground)
+                uiAddColors.Add(ground.Owner.GetOrAdd<UIAddColor>());
             piece.Button.Click.Add(OnTap);
         }
     }

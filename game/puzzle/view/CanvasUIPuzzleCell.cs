@@ -39,6 +39,7 @@ public sealed partial class CanvasUIPuzzleCell : Component
     bool IsPlain => Piece.PuzzlePieceType is PuzzlePieceType.Any or PuzzlePieceType.Other;
 
     public Image Picture => IsPlain ? _spriteImage : _cellPiece.ItemImage;
+    public Image? Ground => IsPlain ? null : _cellPiece._itemBg;
 
     protected override void OnCreate()
     {
