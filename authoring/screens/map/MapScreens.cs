@@ -64,8 +64,8 @@ sealed class MapScreens : IContent
         // In the middle of wide windows it would lie over the upper island.
         var beside = sign.Add<WideWindowPlace>();
         (beside.wideAnchor, beside.widePosition, beside.wideRise) = (0, 190, 12);
-        top.IconButton("Back", Place.At(0, 1, Style.Margin, -44, 124, 120), Style.No, Icons.Get("back")).Calls(map.OnClickClose)
-            .Marked(MarkerName.MapView_Button_Back);
+        map.back = top.IconButton("Back", Place.At(0, 1, Style.Margin, -44, 124, 120), Style.No, Icons.Get("back"))
+            .Calls(map.OnClickClose).Marked(MarkerName.MapView_Button_Back).Owner;
     }
 
     /// <summary>Touches go through to the island.</summary>

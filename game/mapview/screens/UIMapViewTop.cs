@@ -14,7 +14,7 @@ public sealed class UIMapViewTop : AppStackableUIBase<AppUIStackerDefaultParam>
 
     const int SecondArea = 102;
 
-    public SceneObject header = null!;
+    public SceneObject header = null!, back = null!;
 
     /// <summary>Copied for each island.</summary>
     public UIMapViewAreaObject areaObjectUI = null!;
@@ -70,6 +70,7 @@ public sealed class UIMapViewTop : AppStackableUIBase<AppUIStackerDefaultParam>
     void HideForLesson()
     {
         header.SetActive(false);
+        back.SetActive(false);
         pin.Owner.SetActive(false);
         GameUI.I.Top.ChangeVisible(TransitionAnchor.None, isSkip: true);
     }
