@@ -18,6 +18,14 @@ public sealed class LessonHolds
             take();
     }
 
+    /// <inheritdoc cref="Take(object, Action, Action)"/>
+    /// <param name="take">What it returns gives it back.</param>
+    public void Take(object what, Func<IDisposable> take)
+    {
+        if (!Has(what))
+            held[what] = take().Dispose;
+    }
+
     public void Release(object what)
     {
         if (held.Remove(what, out var release))

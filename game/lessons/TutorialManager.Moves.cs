@@ -11,10 +11,8 @@ public sealed partial class TutorialManager
     /// <summary>The lesson has the camera to itself until it gives it back, or ends.</summary>
     public void StopCamera()
     {
-        if (!CameraManager.IsValid)
-            return;
-        var control = CameraManager.I.Control;
-        Holds.Take(control, () => control.IsControlStop = true, () => control.IsControlStop = false);
+        if (CameraManager.IsValid)
+            Holds.Take(CameraManager.I.Control, static () => CameraManager.I.Control.StopControl().Lasting());
     }
 
     public void ReleaseCamera()

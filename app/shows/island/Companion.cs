@@ -23,7 +23,7 @@ sealed class Companion : Component
         var companion = new SceneObject("Companion").Add<Companion>();
         (companion.chara, companion.distance, companion.place) = (chara, distance, place);
         companion.yaw = CameraManager.I.Control.RotationEulerY;
-        CameraManager.I.Control.IsControlStop = true;
+        CameraManager.I.Control.StopControl().Lasting();
         return companion;
     }
 

@@ -96,7 +96,6 @@ public class CameraControlTests
         tutorials.IsTutorial = false;
         second.Dispose();
         Assert.False(Control.IsControlStop);
-        Control.IsControlStop = false;
         Assert.Equal(0, Control.ControlStopCount);
     }
 
