@@ -7,7 +7,7 @@ static class AppIcon
 {
     public static Texture Read()
     {
-        BuiltContent.MountBuiltIn();
+        LocalContent.MountBuiltIn();
         return Assets.Load<Texture>(Constant.AppIconPath);
     }
 }

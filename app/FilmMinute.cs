@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Text;
 using App.Shows;
+using Engine.Sound;
 using Engine.Video;
 using Vorneth.Plugins;
 
@@ -17,8 +18,11 @@ static class FilmMinute
 
     static PhotoUI Screen => GameUI.I.Stacker.Get<PhotoUI>()!;
 
-    public static void Run(GameLoop loop)
+    public static void Run(int width, int height)
     {
+        using var window = new Window("Mewkin", width, height);
+        using var sound = new SoundOutput();
+        var loop = new GameLoop(window);
         PhotoShows.Aim();
         Play(static () => GameUI.IsValid && GameUI.I.Stacker is { Peek: PhotoUI, IsProcessing: false });
         var end = Clock.RealNow + Before;

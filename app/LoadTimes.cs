@@ -14,7 +14,7 @@ static class LoadTimes
     {
         if (AppSettings.Get("DATA", "") == "")
             throw new OptionException("MEWKIN_DATA must name a folder for this: ./bench gives a new one");
-        AssetBundleResources.LocalContent = BuiltContent.Folder;
+        AssetBundleResources.LocalContent = LocalContent.Folder;
         using var game = new LocalGame();
         using var window = new Window("Mewkin", width, height);
         Measure(new GameLoop(window));

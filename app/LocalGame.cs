@@ -18,7 +18,7 @@ public sealed class LocalGame : IDisposable
     /// <summary>The server starts and the first templates are read in the background while the window opens.</summary>
     public LocalGame()
     {
-        BuiltContent.MountBuiltIn();
+        LocalContent.MountBuiltIn();
         Task.Run(static () => Array.ForEach(firstTemplates, static path => Assets.Load<Template>(path)));
         if (AppSettings.Get("SERVER", "") != "")
             return;
@@ -27,7 +27,7 @@ public sealed class LocalGame : IDisposable
     }
 
     static Task<GameServer> StartServer()
-        => Task.Run(static () => GameServer.StartAsync(new GameServerOptions { ContentFolder = BuiltContent.Folder }));
+        => Task.Run(static () => GameServer.StartAsync(new GameServerOptions { ContentFolder = LocalContent.Folder }));
 
     /// <summary>A server that could not start, for want of room on the disk perhaps, is started again.</summary>
     async Task OpenServer()
@@ -41,7 +41,7 @@ public sealed class LocalGame : IDisposable
     /// <summary>Opens the first scene.</summary>
     public static void Begin()
     {
-        BuiltContent.MountBuiltIn();
+        LocalContent.MountBuiltIn();
         NetworkManager.Options.Timeout = longestAnswer;
         new SceneObject("Scenes").Add<AppGameSceneManager>();
     }

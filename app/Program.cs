@@ -7,7 +7,7 @@ SystemMemory.ShareArenas();
 TaskScheduler.UnobservedTaskException += static (_, e) => Faults.Warn($"a task that nobody awaited failed: {e.Exception.InnerException}");
 try
 {
-    Play(Options.Read(args));
+    Run(Options.Read(args));
     return 0;
 }
 catch (Exception error) when (error is OptionException or WindowException or TimeoutException or IOException or UnauthorizedAccessException)
@@ -35,37 +35,55 @@ static string Advise(Exception error) => error switch
     _ => "ゲームを はじめられませんでした。",
 };
 
-static void Play(Options options)
+static void Run(Options options)
 {
     if (options.List)
-    {
         Console.WriteLine(string.Join(Environment.NewLine, FindShows().Keys));
-        return;
-    }
-    if (options.Icon is { } icon)
-    {
+    else if (options.Icon is { } icon)
         ImageFile.SavePng(AppIcon.Read(), icon);
-        return;
-    }
-    using var data = (options.Show ?? options.Gallery) is null ? null : ShowFolder.Make();
-    if (options.Gallery is not null)
+    else if (options.Gallery is not null)
     {
+        using var data = ShowFolder.Make();
         Gallery.Make(FindShows(), options);
-        return;
     }
-    Action? build = null;
-    if (options.Show is { } wanted && !FindShows().TryGetValue(wanted, out build))
-        throw new OptionException($"nothing is called '{wanted}'; --list shows the names");
-    if (options.Bench && build is null)
-    {
+    else if (options.Show is { } name)
+        Show(name, options);
+    else if (options.Bench)
         LoadTimes.Run(options.Width, options.Height);
+    else if (options.Film)
+        FilmMinute.Run(options.Width, options.Height);
+    else
+        Play(options);
+}
+
+static SortedDictionary<string, Action> FindShows()
+    => Shows.FindAll(AppDomain.CurrentDomain.GetAssemblies().Where(a => a.GetName().Name!.StartsWith("Mewkin", StringComparison.Ordinal)));
+
+static void Show(string name, Options options)
+{
+    using var data = ShowFolder.Make();
+    if (!FindShows().TryGetValue(name, out var show))
+        throw new OptionException($"nothing is called '{name}'; --list shows the names");
+    using var window = new Window("Mewkin", options.Width, options.Height);
+    using var sound = new SoundOutput();
+    var loop = new GameLoop(window);
+    if (options.Bench)
+    {
+        Bench.Run(name, show, loop);
         return;
     }
-    var isPlayed = build is null && !options.Film && options.Shot is null;
+    show();
+    GoOn(loop, options);
+}
+
+static void Play(Options options)
+{
+    // Whoever wants a picture only may play beside that.
+    var isPlayed = options.Shot is null;
     using var only = isPlayed ? OnlyGame.Begin() : null;
     if (isPlayed && only is null)
         return;
-    using var game = build is null && !options.Film ? new LocalGame() : null;
+    using var game = new LocalGame();
     var (width, height) = options.HasSize || !isPlayed
         ? (options.Width, options.Height)
         : Window.SizeThatFits(options.Width, options.Height);
@@ -74,31 +92,24 @@ static void Play(Options options)
         window.SetIcon(AppIcon.Read());
     using var sound = new SoundOutput();
     var loop = new GameLoop(window);
-    if (options.Film)
-    {
-        FilmMinute.Run(loop);
-        return;
-    }
-    if (options.Bench)
-    {
-        Bench.Run(options.Show!, build!, loop);
-        return;
-    }
-    (build ?? LocalGame.Begin)();
-    if (options.Shot is null)
-    {
-        var mirror = options.Mirror is { } file ? new Mirror(loop, file) : null;
-        loop.Run(() =>
-        {
-            only?.Answer(window);
-            mirror?.Renew();
-        });
-        return;
-    }
-    if (game is not null)
+    LocalGame.Begin();
+    if (!isPlayed)
         LocalGame.AwaitStart(new Journey(loop) { Patience = TimeSpan.FromMinutes(2) });
-    ImageFile.SavePng(FilmStrip.Take(loop, options.Frames, options.Moments), options.Shot);
+    GoOn(loop, options, () => only?.Answer(window));
 }
 
-static SortedDictionary<string, Action> FindShows()
-    => Shows.FindAll(AppDomain.CurrentDomain.GetAssemblies().Where(a => a.GetName().Name!.StartsWith("Mewkin", StringComparison.Ordinal)));
+// Until the window closes, or the picture is taken.
+static void GoOn(GameLoop loop, Options options, Action? onFrame = null)
+{
+    if (options.Shot is { } shot)
+    {
+        ImageFile.SavePng(FilmStrip.Take(loop, options.Frames, options.Moments), shot);
+        return;
+    }
+    var mirror = options.Mirror is { } file ? new Mirror(loop, file) : null;
+    loop.Run(() =>
+    {
+        onFrame?.Invoke();
+        mirror?.Renew();
+    });
+}

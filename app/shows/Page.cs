@@ -13,13 +13,13 @@ static class Page
     /// <summary>A surface of the game's own interface.</summary>
     public static Sprite Skin(string name)
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         return Assets.Load<Sprite>("ui/kit/" + name);
     }
 
     public static Sprite Icon(string name)
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         return Assets.Load<Sprite>("ui/icon/" + name);
     }
 

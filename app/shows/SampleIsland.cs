@@ -124,12 +124,12 @@ sealed class SampleIsland : INetworkManager
     /// <summary>The player's records, and where content comes from.</summary>
     public static void OpenRecords()
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         SaveData.Init();
         var sample = new SampleIsland();
         ServiceLocator<INetworkManager>.Bind(sample);
         FillRecords(ServerDataManager.Create(new SceneObject("data").Transform));
-        AssetBundleResources.LocalContent = BuiltContent.Folder;
+        AssetBundleResources.LocalContent = LocalContent.Folder;
         AssetBundleResources.Initialize();
         var manifest = AssetBundleResources.LoadManifest();
         WaitFor(() => manifest.IsCompleted);
@@ -197,7 +197,7 @@ sealed class SampleIsland : INetworkManager
     }
 
     public ServerSettings Settings { get; } = new();
-    public string? ManifestHash { get; } = new Mewkin2.BuiltContent(BuiltContent.Folder).ManifestHash;
+    public string? ManifestHash { get; } = new BuiltContent(LocalContent.Folder).ManifestHash;
     public bool IsAuthenticated => true;
     public string? AuthToken => null;
 

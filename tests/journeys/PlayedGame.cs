@@ -76,7 +76,7 @@ public sealed partial class PlayedGame : IDisposable
     {
         if (device is not null)
             Copy(device, data);
-        pictures = Path.Combine(Path.GetDirectoryName(Path.GetDirectoryName(App.BuiltContent.Folder))!, "pictures", name);
+        pictures = Path.Combine(Path.GetDirectoryName(Path.GetDirectoryName(LocalContent.Folder))!, "pictures", name);
         Directory.CreateDirectory(pictures);
         AppFolders.Data = data;
         JourneyTime.Shared.BeginAt(device is null ? TimeSpan.Zero : Absence);
@@ -205,7 +205,7 @@ public sealed partial class PlayedGame : IDisposable
         server = Task.Run(() => GameServer.StartAsync(new GameServerOptions
         {
             Folder = Path.Combine(data, "server"),
-            ContentFolder = App.BuiltContent.Folder,
+            ContentFolder = LocalContent.Folder,
             Port = isRunning ? port : 0,
             Clock = clock,
             Luck = Luck,

@@ -15,7 +15,7 @@ static class MotionShows
 {
     static Transform OpenPage()
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
         var sky = SceneObject.Rect("Sky", canvas.Transform).Add<Image>();
         sky.Rect.Stretch();

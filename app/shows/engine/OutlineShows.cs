@@ -11,7 +11,7 @@ static class OutlineShows
     [Show("outlines")]
     static void Build()
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
         Page.Dress(Page.Box<Image>("Panel", canvas.Transform, new Vector2(0.5f), Vector2.Zero, new Vector2(980, 1500)), Page.Skin("panel"));
         var ramp = Ramp();

@@ -50,7 +50,7 @@ static class SoundShow
     }
 
     static IEnumerable<string> Pieces()
-        => Directory.EnumerateFiles(Path.Combine(BuiltContent.Folder, "packages", "bgm"))
+        => Directory.EnumerateFiles(Path.Combine(LocalContent.Folder, "packages", "bgm"))
             .Order().Select(file => "bgm/" + Path.GetFileNameWithoutExtension(file));
 
     static string NameOf(Type table, uint id)

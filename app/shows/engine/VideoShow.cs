@@ -14,7 +14,7 @@ static class VideoShow
     [Show("video")]
     static void Build()
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         IslandShow.AddSun();
         Assets.Load<Template>("terrain/mdl_ter_0101").Instantiate().Transform.Position = new Vector3(-0.1f, -1.15f, -1f);
         MewkinShow.Play(MewkinShow.Add(0, default, 170), "Excited", 0);

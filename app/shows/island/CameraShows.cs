@@ -17,7 +17,7 @@ static class CameraShows
     /// <param name="prepare">Changes the player's records before the island is set up.</param>
     public static void Open(Action? prepare = null)
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         Assets.Load<Template>("Common/UI/CommonUI").Instantiate();
         Assets.Load<Template>("Game/Scene/Game").Instantiate();
         QualityManager.Start();

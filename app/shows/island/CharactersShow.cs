@@ -39,7 +39,7 @@ static class CharactersShow
 
     static void LineUp(float yaw, Action<PlayerMewkin, int>? then = null)
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         IslandShow.AddSun();
         IslandShow.AddCamera(new Vector3(0, 7.6f, -10.6f), new Vector3(0, 0.2f, 0.45f)).FieldOfView = 24;
         var ground = Assets.Load<Template>("terrain/mdl_ter_0101").Instantiate().Transform;

@@ -29,7 +29,7 @@ static class DecorationShows
 
     static void ShowAll(int from, int to)
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         IslandShow.AddSun();
         IslandShow.Place(
             "Lawn",

@@ -17,7 +17,7 @@ static class IslandShow
 
     public static void BuildWithoutCamera()
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         AddSun();
         Assets.Load<ProjectorCloudProfile>("terrain/cld_ter_0101").Apply();
         Assets.Load<Template>("show/island").Instantiate();

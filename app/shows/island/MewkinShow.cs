@@ -17,7 +17,7 @@ static class MewkinShow
     [Show("mewkin")]
     static void Build()
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         IslandShow.AddSun();
         IslandShow.AddCamera(new Vector3(0, 1.5f, -5.6f), new Vector3(0, 0.8f, 0.3f)).FieldOfView = 33;
         Assets.Load<Template>("show/island").Instantiate().Transform.Position = new Vector3(-0.1f, -1.15f, 1.6f);
@@ -33,7 +33,7 @@ static class MewkinShow
 
     public static SceneObject Add(int look, Vector3 at, float yaw, Transform? parent = null)
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         var (skin, head, body) = Looks[look % Looks.Length];
         var mewkin = Assets.Load<Template>("chara/mdl_chr_mewkin").Instantiate(parent);
         (mewkin.Transform.LocalPosition, mewkin.Transform.LocalEuler) = (at, new Vector3(0, yaw, 0));

@@ -69,7 +69,7 @@ static class ParticleShows
     [Show("effect/window")]
     static void InWindow()
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
         Assets.Load<Template>("effect/ef_00000375").Instantiate(canvas.Transform);
         var panel = Page.Box<Image>("Panel", canvas.Transform, new Vector2(0.5f), Vector2.Zero, new Vector2(760, 520));
@@ -82,7 +82,7 @@ static class ParticleShows
     [Show("effect/text")]
     static void Cheer()
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         var canvas = SceneObject.Rect("Canvas").Add<Canvas>();
         Page.Box<Image>("Sky", canvas.Transform, new Vector2(0.5f), Vector2.Zero, new Vector2(4000)).Color = Color.Hex("#BFE8F5");
         var draft = SceneObject.DraftRect("Cheer");
@@ -118,7 +118,7 @@ static class ParticleShows
     [Show("effect-strips")]
     static void Strips()
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         IslandShow.AddSun();
         var names = AppSettings.Get("EFFECTS", "tap coins experience hearts building confetti levelup").Split(' ');
         var seconds = float.Parse(AppSettings.Get("SECONDS", "1.4"));
@@ -168,7 +168,7 @@ static class ParticleShows
 
     static SceneObject OnGrass(string name)
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         IslandShow.AddSun();
         IslandShow.AddCamera(new Vector3(0, 3.4f, -6.4f), new Vector3(0, 0.95f, 0)).FieldOfView = 34;
         var ground = Assets.Load<Template>("terrain/mdl_ter_0101").Instantiate();

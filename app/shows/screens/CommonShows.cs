@@ -161,7 +161,7 @@ static class CommonShows
     static void DialogImage()
     {
         Open();
-        AssetBundleResources.LocalContent = BuiltContent.Folder;
+        AssetBundleResources.LocalContent = LocalContent.Folder;
         AssetBundleResources.Initialize();
         CommonUI.I.Stacker.Open<UIDialogImage>(
             UIDialogImage.ImageDialogAssetPath, UIDialogImage.ImageParam.Create(UIDialog.Type.OK, "facility/icn_fct_100800"));

@@ -13,7 +13,7 @@ static class InterfaceShows
     /// <summary>The two canvases of the game on a plain sky.</summary>
     public static void OpenCanvases()
     {
-        BuiltContent.Mount();
+        LocalContent.Mount();
         var ground = SceneObject.Rect("Ground").Add<Canvas>();
         ground.Order = -10;
         var sky = SceneObject.Rect("Sky", ground.Transform).Add<Image>();

@@ -1,11 +1,11 @@
 namespace App;
 
 /// <summary>The content packages on this machine, as the authoring program built them.</summary>
-public static class BuiltContent
+public static class LocalContent
 {
     static bool mounted, hasBuiltIn;
 
-    public static string Folder => field ??= Mewkin2.BuiltContent.FindFolder()
+    public static string Folder => field ??= BuiltContent.FindFolder()
         ?? throw new DirectoryNotFoundException("the content has not been built yet: ./play does it, or the authoring program alone");
 
     /// <summary>All of it, for shows; the game itself downloads the packages.</summary>
