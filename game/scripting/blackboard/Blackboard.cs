@@ -64,9 +64,6 @@ public class Blackboard(Blackboard? parent = null, int room = 0)
     public object? GetRaw(string key)
         => m_Dic.GetValueOrDefault(key) is var entry && entry is IValueProvider held ? held.GetValue() : entry;
 
-    /// <summary>The same for a text, into which numbers go as they are.</summary>
-    internal object? GetWritable(string key) => m_Dic.GetValueOrDefault(key) is ISpanFormattable entry ? entry : GetRaw(key);
-
     public IEnumerable<string> GetKeys() => m_Dic.Keys;
 
     public int Count => m_Dic.Count;
@@ -165,7 +162,7 @@ interface IValueTypeBox : IValueProvider
     void Rest();
 }
 
-sealed class ValueTypeBox<T> : IValueTypeBox, ISpanFormattable
+sealed class ValueTypeBox<T> : IValueTypeBox
 {
     /// <summary>Whoever lives on the island soon keeps some.</summary>
     const int MadeAtOnce = 256;
@@ -201,16 +198,6 @@ sealed class ValueTypeBox<T> : IValueTypeBox, ISpanFormattable
 
     public object? GetValue() => Value;
     public override string ToString() => $"ValueTypeBox({Value})";
-
-    // Within a text it reads as its value.
-    public string ToString(string? format, IFormatProvider? provider) => (Value as IFormattable)?.ToString(format, provider) ?? $"{Value}";
-
-    public bool TryFormat(Span<char> text, out int length, ReadOnlySpan<char> format, IFormatProvider? provider)
-    {
-        var writer = new MemoryExtensions.TryWriteInterpolatedStringHandler(0, 1, text, provider, out _);
-        writer.AppendFormatted(Value, format.ToString());
-        return text.TryWrite(provider, ref writer, out length);
-    }
 }
 
 sealed class ValueProvider<T>(Func<T> func) : IValueProvider

@@ -1,6 +1,4 @@
-using System.Collections.Concurrent;
 using System.Globalization;
-using System.Text;
 using Vorneth.VisualScripting;
 
 namespace Mewkin2.VisualScripting.Blackboard;
@@ -130,57 +128,9 @@ public sealed class StringFormat : TargetParam
 
 public sealed class StringFormatImpl : InstantAction<StringFormat>
 {
-    /// <summary>Heights in centimetres are the largest that Mewkins tell.</summary>
-    const int UsualLength = 128, UsualNumbers = 150;
-
-    /// <summary>Mewkins say the same things again and again.</summary>
-    static readonly ConcurrentDictionary<string, string> said = new(concurrencyLevel: 1, capacity: 2048);
-    static readonly ConcurrentDictionary<string, CompositeFormat> formats = [];
-
     ParameterBinding<string> m_Text = "Text";
-    object?[] values = [];
 
-    protected override void OnPrepare()
-    {
-        values = new object?[Param.ArgsKeys.Length];
-        if (!formats.ContainsKey(Param.Text) && Parse(Param.Text) is { MinimumArgumentCount: 1 } format)
-            for (var number = 0; number <= UsualNumbers; number++)
-                Keep(string.Format(CultureInfo.InvariantCulture, format, number));
-    }
-
-    /// <summary>None while it is wrong; the step that needs it tells then.</summary>
-    static CompositeFormat? Parse(string text)
-    {
-        try
-        {
-            return formats[text] = CompositeFormat.Parse(text);
-        }
-        catch (FormatException)
-        {
-            return null;
-        }
-    }
-
-    protected override void Act()
-    {
-        var text = m_Text.Resolve(this) ?? "";
-        if (!formats.TryGetValue(text, out var format))
-            formats[text] = format = CompositeFormat.Parse(text);
-        for (var i = 0; i < values.Length; i++)
-            values[i] = Blackboard.GetWritable(Param.ArgsKeys[i]);
-        Blackboard.Set(Param.Target, Write(format));
-        Array.Clear(values);
-    }
-
-    string Write(CompositeFormat format)
-    {
-        Span<char> room = stackalloc char[UsualLength];
-        if (!room.TryWrite(CultureInfo.InvariantCulture, format, out var length, values))
-            return string.Format(CultureInfo.InvariantCulture, format, values);
-        return said.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(room[..length], out var text)
-            ? text
-            : Keep(room[..length].ToString());
-    }
-
-    static string Keep(string text) => said.GetOrAdd(text, text);
+    protected override void Act() => Blackboard.Set(
+        Param.Target,
+        string.Format(CultureInfo.InvariantCulture, m_Text.Resolve(this) ?? "", Array.ConvertAll(Param.ArgsKeys, Blackboard.GetRaw)));
 }
