@@ -16,10 +16,15 @@ public sealed partial class MissionController
     /// <summary>From when on somebody else may come for a wish.</summary>
     readonly Dictionary<string, double> standInsFrom = [];
 
-    (string MissionId, int Talk)? call;
-    PlayerMewkin? caller;
-    UICharaBalloonBase? callIcon;
-    CancellationTokenSource? waiting;
+    /// <summary>Somebody waits for the player, who can tap them or their balloon.</summary>
+    sealed record Call(
+        (string MissionId, int Talk) About, PlayerMewkin Caller, UICharaBalloonBase? Balloon, CancellationTokenSource Waiting)
+    {
+        /// <summary>One that went with its Mewkin may be somebody else's by now.</summary>
+        public bool HasBalloon => Balloon.IsAlive() && Balloon.Target == Caller;
+    }
+
+    Call? call;
     double lookAgainAt, askAgainAt;
 
     /// <summary>What the player would rather keep for now, and the wish whose Mewkin they look for.</summary>
@@ -41,9 +46,9 @@ public sealed partial class MissionController
             return false;
         (sought, kept, lookAgainAt) = (missionId, null, 0);
         UpdateCall();
-        if (call?.MissionId != missionId || caller is null)
+        if (call?.About.MissionId != missionId)
             return false;
-        ServiceLocator<ICharaManager>.Instance.GoToSeeAndReaction(caller);
+        ServiceLocator<ICharaManager>.Instance.GoToSeeAndReaction(call.Caller);
         return true;
     }
 
@@ -52,25 +57,23 @@ public sealed partial class MissionController
     /// </summary>
     void UpdateCall()
     {
-        if (Time.time < lookAgainAt || !GameUI.IsValid || !GameManager.I.IsInGameScene || callIcon is { IsGone: false, IsHeld: true })
+        if (Time.time < lookAgainAt || !GameUI.IsValid || !GameManager.I.IsInGameScene || call?.Balloon is { IsGone: false, IsHeld: true })
             return;
         lookAgainAt = Time.time + LookAgainAfter;
         UpdateWord();
         var next = FieldManager.Here is null || ServiceLocator<ITutorials>.Instance is { IsTutorial: true } ? null : FindCall();
         if (next is not null && IsCalling
-            && (next == call || next.Value.MissionId != sought && callIcon!.WithinCameraView && IsOpen(call!.Value)))
+            && (next == call!.About || next.Value.MissionId != sought && call.Balloon!.WithinCameraView && IsOpen(call.About)))
             return;
         EndCall();
         if (next is not var (missionId, talk) || FindCaller(GetMissionInfo(missionId)!) is not { } mewkin)
             return;
-        call = next;
-        caller = mewkin;
-        callIcon = OpenCall(mewkin, missionId, talk);
-        waiting = CancellationTokenSource.CreateLinkedTokenSource(mewkin.DestroyToken);
-        ServiceLocator<ICharaManager>.Instance.WaitForPlayer(mewkin, waiting.Token).Forget();
+        call = new Call(
+            next.Value, mewkin, OpenCall(mewkin, missionId, talk), CancellationTokenSource.CreateLinkedTokenSource(mewkin.DestroyToken));
+        ServiceLocator<ICharaManager>.Instance.WaitForPlayer(mewkin, call.Waiting.Token).Forget();
     }
 
-    bool IsCalling => caller is { IsGone: false, IsWorkable: true } && callIcon.IsAlive() && callIcon.Target == caller;
+    bool IsCalling => call is { Caller: { IsGone: false, IsWorkable: true }, HasBalloon: true };
 
     /// <summary>Thanks come before new wishes, and last whoever sees that the player has what it has wished for.</summary>
     (string MissionId, int Talk)? FindCall()
@@ -83,7 +86,7 @@ public sealed partial class MissionController
         var missions = Data.UserMission.GetAllByList();
         for (var i = 0; i < missions.Count; i++)
             if (missions[i] is var mission && mission.Status == status && IsOpen((mission.UserMissionId, talk))
-                && (mission.UserMissionId == call?.MissionId && IsCalling || FindCaller(mission) is not null))
+                && (mission.UserMissionId == call?.About.MissionId && IsCalling || FindCaller(mission) is not null))
                 return (mission.UserMissionId, talk);
         return null;
     }
@@ -149,14 +152,10 @@ public sealed partial class MissionController
 
     void EndCall()
     {
-        waiting?.Cancel();
-        // A balloon that went with its Mewkin may be somebody else's by now.
-        if (callIcon.IsAlive() && callIcon.Target == caller)
-            callIcon.Close();
+        call?.Waiting.Cancel();
+        if (call is { HasBalloon: true })
+            call.Balloon!.Close();
         call = null;
-        caller = null;
-        callIcon = null;
-        waiting = null;
     }
 
     void StartTalk(PlayerMewkin mewkin, string missionId, int talk)

@@ -51,7 +51,6 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
     /// <summary>The trip is prepared, or what it brought is unpacked.</summary>
     protected abstract void OpenScene();
 
-    /// <summary>Its scene is open.</summary>
     protected abstract bool IsSceneOpen { get; }
 
     /// <summary>Offers to be back sooner.</summary>

@@ -2,7 +2,6 @@ using Mewkin2.Net;
 
 namespace Mewkin2;
 
-/// <summary>A Mewkin of the player.</summary>
 public partial class PlayerMewkin : MewkinBase, IPlayerMewkin
 {
     UserChara? data;

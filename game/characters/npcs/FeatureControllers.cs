@@ -4,40 +4,20 @@ namespace Mewkin2;
 public sealed class LotteryMewkinAIController : UniqueAIController
 {
     const string StateMachinePath = "bht/lottery/stm_mk_lottery";
-    const string BlackboardKey_OpenUI = "OpenUI";
-    const string BlackboardKey_IsOpenUI = "IsOpenUI";
 
     protected override string GetStateMachinePath() => StateMachinePath;
-
-    public void OpenUI()
-    {
-        Set(BlackboardKey_OpenUI);
-        Set(BlackboardKey_IsOpenUI);
-    }
-
-    public void CloseUI() => Set(BlackboardKey_IsOpenUI, false);
 }
 
 /// <summary>Knows how far the player is with what it has asked for.</summary>
 public sealed class MissionMewkinAIController : UniqueAIController
 {
     const string StateMachinePath = "bht/repairmission/stm_mk_repairmission";
-    const string BlackboardKey_OpenUI = "OpenUI";
-    const string BlackboardKey_IsOpenUI = "IsOpenUI";
     const string BlackboardKey_Achieved = "Achieved";
     const string BlackboardKey_IsAchieved = "IsAchieved";
     const string BlackboardKey_Recieved = "Recieved";
     const string BlackboardKey_IsComplete = "IsComplete";
 
     protected override string GetStateMachinePath() => StateMachinePath;
-
-    public void OpenUI()
-    {
-        Set(BlackboardKey_OpenUI);
-        Set(BlackboardKey_IsOpenUI);
-    }
-
-    public void CloseUI() => Set(BlackboardKey_IsOpenUI, false);
 
     public void UpdateAchieved(bool isAchieved)
     {
@@ -57,24 +37,16 @@ public sealed class MissionMewkinAIController : UniqueAIController
 public sealed class ShopMewkinAIController : UniqueAIController
 {
     const string StateMachinePath = "bht/shop/stm_mk_shop";
-    const string BlackboardKey_OpenUI = "OpenUI";
-    const string BlackboardKey_IsOpenUI = "IsOpenUI";
     const string BlackboardKey_SelectItem = "SelectItem";
     const string BlackboardKey_ShouldBuyable = "ShouldBuyable";
     const string BlackboardKey_Buy = "Buy";
 
     protected override string GetStateMachinePath() => StateMachinePath;
 
-    public void OpenUI()
-    {
-        Set(BlackboardKey_OpenUI);
-        Set(BlackboardKey_IsOpenUI);
-    }
-
-    public void CloseUI()
+    public override void CloseUI()
     {
         Set(BlackboardKey_OpenUI, false);
-        Set(BlackboardKey_IsOpenUI, false);
+        base.CloseUI();
     }
 
     public void SelectItem(bool shouldBuyable)

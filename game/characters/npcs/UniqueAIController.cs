@@ -5,6 +5,8 @@ namespace Mewkin2;
 /// <summary>Lets somebody whom everyone knows follow what the player does in its feature's screen.</summary>
 public abstract class UniqueAIController : Component
 {
+    protected const string BlackboardKey_OpenUI = "OpenUI";
+    const string BlackboardKey_IsOpenUI = "IsOpenUI";
     const string BlackboardKey_Tap = "Tap";
 
     readonly Blackboard blackboard = new();
@@ -12,6 +14,14 @@ public abstract class UniqueAIController : Component
     protected abstract string GetStateMachinePath();
 
     protected void Set(string key, bool value = true) => blackboard.Set(key, value);
+
+    public void OpenUI()
+    {
+        Set(BlackboardKey_OpenUI);
+        Set(BlackboardKey_IsOpenUI);
+    }
+
+    public virtual void CloseUI() => Set(BlackboardKey_IsOpenUI, false);
 
     /// <summary>It was touched while its screen is open.</summary>
     public void Tap() => Set(BlackboardKey_Tap);

@@ -28,9 +28,6 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
 
     public StateFree() => MoveType = NothingChosen;
 
-    /// <summary>Somebody else moves it, whatever state it is in.</summary>
-    public bool StopFreeAction => Owner.StopFreeAction;
-
     /// <summary>A <see cref="FreeMoveType"/>, or -1.</summary>
     public int MoveType
     {
@@ -49,14 +46,14 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
 
     protected override void OnBegin()
     {
-        if (!StopFreeAction)
+        if (!Owner.StopFreeAction)
             Owner.PlayAnimation(CharaBase.ASH_Idle, 0f, false);
         MoveType = NothingChosen;
         WaitPointInfo = default;
         startOverTime = 0;
         if (!BeginToLive())
             return;
-        if (!StopFreeAction)
+        if (!Owner.StopFreeAction)
             Runner.Tick();
         if (Owner.Director is { } director)
             director.UserData = Behaviour!.Context;
@@ -77,7 +74,7 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
     /// <summary>Waits while it follows a fancy, which lives by itself.</summary>
     public override void Update()
     {
-        if (StopFreeAction || Owner.MovePoint is null || Owner.IsRandomAction)
+        if (Owner.StopFreeAction || Owner.MovePoint is null || Owner.IsRandomAction)
             return;
         if (startOverTime > 0 && startOverTime <= Time.time)
         {

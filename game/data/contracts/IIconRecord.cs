@@ -2,7 +2,6 @@ using Engine.Rendering;
 
 namespace Mewkin2.Net;
 
-/// <summary>A record that has an icon.</summary>
 public interface IIconRecord
 {
     /// <summary>With <paramref name="cache"/> the record keeps the icon, and gives it at once from then on.</summary>

@@ -23,7 +23,7 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
     public float worldOffsetY = 0.3f;
 
     static bool forceCanVisible;
-    static CancellationTokenSource? endForceCanvisibleSource;
+    static Tween? endForceCanVisible;
 
     IUserFacilityCreation? creation;
 
@@ -58,22 +58,14 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
     /// <summary>A lesson points at it.</summary>
     public static void StartForceCanVisible()
     {
-        endForceCanvisibleSource?.Cancel();
-        (endForceCanvisibleSource, forceCanVisible) = (null, true);
+        endForceCanVisible?.Kill();
+        forceCanVisible = true;
     }
 
-    public static async void EndForceCanVisible(float delay)
+    public static void EndForceCanVisible(float delay)
     {
-        endForceCanvisibleSource?.Cancel();
-        var own = endForceCanvisibleSource = new CancellationTokenSource();
-        try
-        {
-            await Wait.Seconds(delay, own.Token);
-            forceCanVisible = false;
-        }
-        catch (OperationCanceledException)
-        {
-        }
+        endForceCanVisible?.Kill();
+        endForceCanVisible = Tweens.Call(delay, static () => forceCanVisible = false);
     }
 
     protected override IEnumerator? OnOpen(object? param)

@@ -2,7 +2,6 @@ using Engine.UI;
 
 namespace Mewkin2;
 
-/// <summary>One icon of a gauge.</summary>
 public sealed class UIMultiIconGaugeIcon : Component
 {
     public Image backGround = null!;

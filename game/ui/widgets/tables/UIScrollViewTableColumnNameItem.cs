@@ -2,7 +2,6 @@ using Engine.UI;
 
 namespace Mewkin2;
 
-/// <summary>The name of a column.</summary>
 public sealed class UIScrollViewTableColumnNameItem : Component
 {
     Label? columNameText;
