@@ -100,7 +100,9 @@ sealed class BrookPlace : IContent
         (stones.LocalPosition, stones.LocalEuler) = (plan.Place(Spring.X, Spring.Y - 0.05f), new Vector3(0, 12, 0));
         foreach (var water in river.Children)
             water.Owner.SetActive(false);
-        AddRock(new SceneObject("WastelandRoot", root).Transform, plan, wet, AddSound(river, plan));
+        var sound = Surroundings.Put(river.Parent!, Murmur, Bed[3].X, Bed[3].Y);
+        sound.SetActive(false);
+        AddRock(new SceneObject("WastelandRoot", root).Transform, plan, wet, sound);
         return Banks(plan);
     }
 
@@ -112,20 +114,7 @@ sealed class BrookPlace : IContent
         return soil;
     }
 
-    static AmbiencePlayer AddSound(Transform river, Island plan)
-    {
-        var place = new SceneObject("murmur", river.Parent!);
-        place.Transform.LocalPosition = plan.Place(Bed[3].X, Bed[3].Y);
-        var record = ContentBuild.Get<AudioData>(SoundEffects.PathOf(Murmur));
-        var source = place.Add<SoundSource>();
-        (source.SpatialBlend, source.MaxDistance, source.Loop) = (1, record.maxDistance, true);
-        var player = place.Add<AmbiencePlayer>();
-        player.audioData = record;
-        place.SetActive(false);
-        return player;
-    }
-
-    static void AddRock(Transform wild, Island plan, Material wet, AmbiencePlayer sound)
+    static void AddRock(Transform wild, Island plan, Material wet, SceneObject sound)
     {
         const float length = 4f, breaks = 2.6f;
         var rock = new SceneObject("large_rock", wild);
@@ -133,8 +122,8 @@ sealed class BrookPlace : IContent
         var scenery = rock.Add<LargeRock>();
         scenery.removalWastelandId = Rock;
         scenery.changeFieldMaterials = [wet];
-        scenery.riverSoundObject = sound.Owner;
-        scenery.riverSoundPlayers = [sound];
+        scenery.riverSoundObject = sound;
+        scenery.riverSoundPlayers = [sound.Get<AmbiencePlayer>()!];
         var stage = new SceneObject("stage", rock.Transform);
         Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new GreatRock())), stage.Transform).Name = WildThings.Thing;
         stage.Add<Animator>();
@@ -185,13 +174,7 @@ sealed class BrookPlace : IContent
     ];
 
     static Vector2 Curve(int i, float t)
-    {
-        var a = Bed[Math.Max(i - 1, 0)];
-        var b = Bed[i];
-        var c = Bed[i + 1];
-        var d = Bed[Math.Min(i + 2, Bed.Length - 1)];
-        return 0.5f * (2f * b + (c - a) * t + (2f * a - 5f * b + 4f * c - d) * t * t + (3f * b - a - 3f * c + d) * t * t * t);
-    }
+        => Soft.Bend(Bed[Math.Max(i - 1, 0)], Bed[i], Bed[i + 1], Bed[Math.Min(i + 2, Bed.Length - 1)], t);
 
     /// <summary>
     /// Lies on the ground along the bed. It fades towards its banks and both ends: by its colours as soil does, and by the first

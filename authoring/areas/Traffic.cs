@@ -66,10 +66,7 @@ sealed class Traffic : IContent
             var d = corners[(i + 2) % corners.Length];
             var steps = (int)MathF.Ceiling(Vector2.Distance(b, c) / Spacing);
             for (var step = 0; step < steps; step++)
-                yield return Curve(a, b, c, d, (float)step / steps);
+                yield return Soft.Bend(a, b, c, d, (float)step / steps);
         }
     }
-
-    static Vector2 Curve(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t)
-        => 0.5f * (2f * b + (c - a) * t + (2f * a - 5f * b + 4f * c - d) * t * t + (3f * b - a - 3f * c + d) * t * t * t);
 }

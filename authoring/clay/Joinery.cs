@@ -25,6 +25,10 @@ static class Soft
         var t = Math.Clamp((x - from) / (to - from), 0f, 1f);
         return t * t * (3f - 2f * t);
     }
+
+    /// <summary>A smooth way from the second to the third of four points, which comes from the first and goes on to the last.</summary>
+    public static Vector2 Bend(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t)
+        => 0.5f * (2f * b + (c - a) * t + (2f * a - 5f * b + 4f * c - d) * t * t + (3f * b - a - 3f * c + d) * t * t * t);
 }
 
 sealed record Joined(Shape A, Shape B, float Width) : Shape

@@ -92,7 +92,6 @@ public sealed class SiteTests
     public void The_carpenter_raises_a_house_and_the_player_sees_what_is_new()
     {
         using var game = PlayedGame.OnIsland("level-up");
-        var journey = game.Journey;
         game.Restart(() => game.Change(static player =>
         {
             var belongings = new Server.Belongings(player, 101);
@@ -101,18 +100,8 @@ public sealed class SiteTests
             belongings.Give(Mewkin2.Net.ItemCategory.Item, Flour, 10);
         }));
         FirstPlay.AwaitIsland(game, "grown-up");
-        journey = game.Journey;
-        journey.Until(
-            static () => House(Bakery)!.ReceivableItemCount > 0 && PlayedGame.IsFree,
-            "nothing gets done anymore that would close the bakery's screen");
-        GameManager.I.StartFacilityView(House(Bakery)!);
-        journey.Until(
-            static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled,
-            "the bakery's screen is open");
-        journey.Tap("LevelUp");
-        journey.Until(
-            static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled,
-            "the carpenter is there");
+        var journey = game.Journey;
+        CallCarpenter(journey);
         game.TakePicture("carpenter");
         game.HandOver("thrown");
         journey.Until(static () => House(Bakery)!.Data!.Level == 2, "the server knows the level");
@@ -128,6 +117,21 @@ public sealed class SiteTests
         Assert.Equal(1f, Clock.Scale);
         game.TakePicture("raised");
         OrderInHaste(game);
+    }
+
+    static void CallCarpenter(Journey journey)
+    {
+        journey.Until(
+            static () => House(Bakery)!.ReceivableItemCount > 0 && PlayedGame.IsFree,
+            "nothing gets done anymore that would close the bakery's screen");
+        GameManager.I.StartFacilityView(House(Bakery)!);
+        journey.Until(
+            static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled,
+            "the bakery's screen is open");
+        journey.Tap("LevelUp");
+        journey.Until(
+            static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled,
+            "the carpenter is there");
     }
 
     /// <summary>The server answers while loaves still fly.</summary>
@@ -167,17 +171,7 @@ public sealed class SiteTests
         }));
         FirstPlay.AwaitIsland(game, "grown-up");
         var journey = game.Journey;
-        journey.Until(
-            static () => House(Bakery)!.ReceivableItemCount > 0 && PlayedGame.IsFree,
-            "nothing gets done anymore that would close the bakery's screen");
-        GameManager.I.StartFacilityView(House(Bakery)!);
-        journey.Until(
-            static () => Screen is { CurrentState: IAssignGradeupableUI.State.CreateAssign } && !CommonUI.I.Shield.IsFilled,
-            "the bakery's screen is open");
-        journey.Tap("LevelUp");
-        journey.Until(
-            static () => Screen is { CurrentState: IAssignGradeupableUI.State.FacilityLevelUp } && !CommonUI.I.Shield.IsFilled,
-            "the carpenter is there");
+        CallCarpenter(journey);
         game.HandOver("poor");
         journey.Until(
             static () => Ticks == 0 && World.Current.FindAll<UIDropItemCell>().Count == 2,
