@@ -27,6 +27,8 @@ public sealed unsafe class Window : IDisposable
         SystemMemory.ReturnAtOnce();
         // The driver then works in a thread of its own where it can, and the game goes on meanwhile.
         SDL_setenv_unsafe("mesa_glthread", "true", 0);
+        // Newer ones complain in the player's terminal unless they are asked by this name too.
+        SDL_setenv_unsafe("mesa_glthread_app_profile", "1", 0);
         SDL_setenv_unsafe("MESA_DEBUG", "silent", 0);
         WindowSystem.Prepare();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
