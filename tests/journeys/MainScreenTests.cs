@@ -1,6 +1,7 @@
 using System.Numerics;
 using App;
 using Engine.Input;
+using Engine.UI;
 
 namespace Journeys.Tests;
 
@@ -20,6 +21,8 @@ public sealed class MainScreenTests
     {
         using var game = new PlayedGame("main-screen");
         FirstPlay.Play(game);
+        // Markers would jump aside for each banner that slides out of its window.
+        Assert.DoesNotContain(Top.coveringRects, static part => part.Owner.FindInParents<RectClip>(inactive: true) is not null);
         Swipe(game);
         Earn(game);
         Rise(game);

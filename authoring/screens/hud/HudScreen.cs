@@ -45,8 +45,10 @@ static class HudScreen
         [
             top.hint.textMission.Transform.Parent!.Owner.RectTransform, top.m_Exp.Owner.RectTransform,
             top.m_LeftTop.Owner.RectTransform, top.m_Header.GetViewData(UIGameTopHeader.ViewType.Coin)!.Root.RectTransform,
-            top.m_Menu.openButton.Owner.RectTransform,
+            top.m_Menu.openButton.Owner.RectTransform, top.m_Right.banner.Owner.RectTransform,
+            // Those that pass by behind its window are of no account.
             .. new[] { top.m_Left.Owner, top.m_Right.Owner }.SelectMany(static side => side.FindAll<Button>(inactive: true))
+                .Where(button => !button.Transform.IsChildOf(top.m_Right.banner.Transform))
                 .Select(static button => button.Owner.RectTransform),
             top.m_Header.presentBoxButton.Owner.RectTransform, top.m_Left.itemInventory.openButton.Owner.RectTransform,
         ];
