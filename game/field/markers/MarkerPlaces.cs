@@ -19,6 +19,9 @@ sealed class MarkerPlaces
         new(1, -2), new(-3, 0), new(3, 0),
         new(0, -3), new(-1, -3), new(1, -3), new(0, -4), new(-1, -4), new(1, -4), new(-3, 1), new(3, 1), new(-3, -1), new(3, -1),
         new(0, 4), new(-4, 0), new(4, 0),
+        // Out from under a corner of the main screen.
+        new(-2, -2), new(2, -2), new(-2, -3), new(2, -3), new(-3, -2), new(3, -2), new(-3, -3), new(3, -3),
+        new(-4, -2), new(4, -2), new(-4, -3), new(4, -3),
     ];
 
     /// <summary>Pixels between two markers, and how much more must be free before one goes home.</summary>

@@ -174,6 +174,21 @@ public sealed class MarkerPlacesTests
     }
 
     [Fact]
+    public void What_is_wide_finds_the_way_out_from_under_a_corner_of_the_main_screen()
+    {
+        Display.Set(1920, 1080);
+        MarkerCanvas.Open((WorldSpaceUIType.CollectItem, SceneObject.DraftRect("row").Add<Row>()));
+        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var row = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, null);
+        lookout.Wait(1);
+        var at = row.Transform.Position;
+        top.coveringRects = [Part(at.X - 300, at.Y - 20, 1920, 1080), Part(at.X + 100, at.Y - 300, 1920, 280)];
+        lookout.Wait(60);
+        Assert.DoesNotContain(
+            top.coveringRects, part => part.WorldRect.Overlaps(row.Room.Moved(new(row.Transform.Position.X, row.Transform.Position.Y))));
+    }
+
+    [Fact]
     public void The_next_island_comes_out_at_the_edge_beside_what_is_finished()
     {
         Display.Set(1080, 1920);
