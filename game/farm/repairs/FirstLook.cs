@@ -16,8 +16,9 @@ static class FirstLook
         await Wait.Until(static () => GameManager.I.IsPlayerFree && !CommonUI.I.Shield.IsFilled, mended.DestroyToken);
         using var hold = CommonUI.KeepTouchesOff();
         begin?.Invoke();
-        var hud = ServiceLocator<IGameHud>.Instance;
+        var (hud, markers) = (ServiceLocator<IGameHud>.Instance, GameUI.I.WorldSpaceUI);
         hud?.ChangeVisible(TransitionAnchor.None);
+        markers.IsForceIgnore = true;
         try
         {
             await CameraManager.I.Control.MoveLookAtAndDistance(
@@ -26,6 +27,7 @@ static class FirstLook
         }
         finally
         {
+            markers.OrNull()?.IsForceIgnore = false;
             hud?.ChangeVisible(TransitionAnchor.All);
         }
     }
