@@ -33,7 +33,7 @@ public sealed class UIShippingTradeInfo : Component
     public RectTransform hintPos = null!;
 
     Param param = null!;
-    object? hintWindow;
+    FrontUIBase? hintWindow;
     Tween? sequence;
 
     public void Setup(Param param)
@@ -105,6 +105,8 @@ public sealed class UIShippingTradeInfo : Component
 
     public void Refresh()
     {
+        // Whatever it asked for, the player has gone on.
+        hintWindow?.Close();
         shippingReserve.RefreshList();
         ShowRequest();
         UpdateStartBtn();
