@@ -106,6 +106,13 @@ public sealed class MissionTests
         game.TakePicture("island");
         Ask("known");
         Assert.False(World.Current.Find<UIMissionNewIcon>() is { Owner.Active: true });
+        // The list hides what others say.
+        MissionController.StandMewkinAI!.Tap();
+        journey.Until(
+            static () => World.Current.FindAll<UITextBalloon>().Exists(
+                static words => words is { IsVisible: true, Alpha: > 0.5f } && words.Target == MissionController.StandMewkinForRepairMission),
+            "the mayor's words are seen");
+        game.TakePicture("words");
         Leave();
         // The list doesn't wait for a picture that never comes.
         ServiceLocator<IContentLoader>.Bind(new WithoutNextIsland(ServiceLocator<IContentLoader>.Instance));
