@@ -65,7 +65,8 @@ public sealed partial class InputManager
         {
             case MultiTouchState.None:
                 // The movement adds up until it means something.
-                _ = TryTurn(between, MultiTouchRotationStartDeltaValue) || TryPinch(between, PinchStartDeltaValue);
+                if (!TryTurn(between, MultiTouchRotationStartDeltaValue))
+                    TryPinch(between, PinchStartDeltaValue);
                 return;
             case MultiTouchState.Pinch:
                 if (!TryPinch(between, PinchContinueDeltaValue * part))
@@ -75,7 +76,8 @@ public sealed partial class InputManager
                 }
                 break;
             case MultiTouchState.Rotation:
-                _ = TryTurn(between, MultiTouchRotationContinueDeltaValue * part) || TryPinch(between, PinchShiftDeltaValue * part);
+                if (!TryTurn(between, MultiTouchRotationContinueDeltaValue * part))
+                    TryPinch(between, PinchShiftDeltaValue * part);
                 break;
         }
         Remember(between);

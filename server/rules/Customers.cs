@@ -183,16 +183,21 @@ public sealed class Customers(Player player)
             && recipe.OpenUserLevel <= where.Level && houses.Contains((recipe.FacilityId, where.AreaId)) && barn.CanMake(recipe);
         var open = Tables.Recipes.Where(recipe => player.Areas.Any(where => IsOpen(recipe, where))).ToList();
         var made = new HashSet<int>();
-        // What grows from itself only needs soil.
-        while (open.RemoveAll(recipe => (recipe.RecipeMaterial ?? [])
-            .All(material => material.ItemId == recipe.CreateItemId || made.Contains(material.ItemId))
-            && (made.Add(recipe.CreateItemId) || true)) > 0) { }
+        while (open.Find(HasMaterials) is { } next)
+        {
+            made.Add(next.CreateItemId);
+            open.Remove(next);
+        }
         // Some things are made in two houses, and wished for once.
         var goods = Tables.Recipes
             .Where(recipe => made.Contains(recipe.CreateItemId) && IsOpen(recipe, area) && HasPrice(recipe.CreateItemId))
             .DistinctBy(static recipe => recipe.CreateItemId).ToArray();
         // Without a house, people still ask for the simplest thing that there is.
         return goods.Length > 0 ? goods : [SimplestThing(area)];
+
+        // What grows from itself only needs soil.
+        bool HasMaterials(RecipeRow recipe) => (recipe.RecipeMaterial ?? [])
+            .All(material => material.ItemId == recipe.CreateItemId || made.Contains(material.ItemId));
     }
 
     RecipeRow SimplestThing(UserArea area) => Tables.Recipes.Where(
