@@ -17,7 +17,7 @@ public interface ITextReceiver
 /// <summary>Who is being typed into. The window offers an input method while somebody is.</summary>
 public static class TextEntry
 {
-    public static ITextReceiver? Receiver { get; set; }
+    public static ITextReceiver? Receiver { get => field.OrNull(); set; }
 
     /// <summary>The mouse is over something that could be typed into.</summary>
     public static bool IsPointedAt { get; internal set; }

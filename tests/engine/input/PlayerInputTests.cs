@@ -211,6 +211,18 @@ public class PlayerInputTests
     }
 
     [Fact]
+    public void A_field_that_goes_while_somebody_types_takes_no_keys_along()
+    {
+        var field = stage.Box<Image>("Name", 0, 0, 300, 100).Owner.Add<InputField>();
+        field.BeginEditing();
+        field.Owner.Destroy();
+        stage.Step();
+        InputFeed.KeyDown(Key.Escape);
+        stage.Step();
+        Assert.True(PlayerInput.BackPressed);
+    }
+
+    [Fact]
     public void The_back_key_counts_once_however_long_it_is_held()
     {
         InputFeed.KeyDown(Key.Escape);
