@@ -58,21 +58,12 @@ static class WorkMarkers
         marker.adjustDirectionObjects =
         [
             new() { Direction = AdjustWorldUIDirection.Bottom, Object = paper.FindByName("Tail")! },
-            Arrow(AdjustWorldUIDirection.Top, new(0.5f, 1), "up"),
-            Arrow(AdjustWorldUIDirection.Left, new(0, 0.5f), "back"),
-            Arrow(AdjustWorldUIDirection.Right, new(1, 0.5f), "next"),
+            .. Bubbles.Pointers(paper).Select(static pointer => new UICanBuildingIcon.AdjustWorldUIDirectionObject
+            {
+                Direction = pointer.Direction, Object = pointer.Object,
+            }),
         ];
         return top;
-
-        UICanBuildingIcon.AdjustWorldUIDirectionObject Arrow(AdjustWorldUIDirection direction, Vector2 side, string icon)
-        {
-            var arrow = paper.Picture(
-                icon, Place.At(side.X, side.Y, (side.X - 0.5f) * 60, (side.Y - 0.5f) * 60, 56, 56), Icons.Get(icon),
-                Style.Go.Top);
-            arrow.TouchTarget = true;
-            arrow.Owner.SetActive(false);
-            return new() { Direction = direction, Object = arrow.Owner };
-        }
     }
 
     static Button Button(SceneObject top, UIObjectBalloonBase marker, string icon)

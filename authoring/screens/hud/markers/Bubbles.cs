@@ -21,7 +21,7 @@ static class Bubbles
     }
 
     /// <summary>Where one goes when the marker's place is out of sight.</summary>
-    static AdjustWorldUIDirectionObject[] Pointers(SceneObject bubble)
+    public static AdjustWorldUIDirectionObject[] Pointers(SceneObject bubble)
     {
         return [Pointer(Edge.Top, 0, 96, 180), Pointer(Edge.Left, -96, 10, 270), Pointer(Edge.Right, 96, 10, 90)];
 
