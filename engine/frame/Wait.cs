@@ -20,4 +20,13 @@ public static class Wait
 
     /// <summary>Asks once a frame, from the next one on.</summary>
     public static ValueTask Until(Func<bool> condition, CancellationToken token = default) => FrameWait.Start(token, condition: condition);
+
+    /// <summary>For something that calls back when it is over.</summary>
+    /// <param name="begin">Begins it, with what it is to call.</param>
+    public static ValueTask For(Action<Action> begin, CancellationToken token = default)
+    {
+        var isOver = false;
+        begin(() => isOver = true);
+        return Until(() => isOver, token);
+    }
 }

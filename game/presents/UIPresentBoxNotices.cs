@@ -47,23 +47,15 @@ public sealed class UIPresentBoxExpireApproachingDialog : UIPresentBoxNotice
 
     public void MoveToPresentBox() => OnEscape(null);
 
-    public override void OnEscape(Action? onComplete)
-    {
-        var quiet = GameManager.KeepPopupsOff();
-        base.OnEscape(() =>
-        {
-            onComplete?.Invoke();
-            OpenBox(quiet).Forget();
-        });
-    }
+    public override void OnEscape(Action? onComplete) => OpenBox(onComplete).Forget();
 
     /// <summary>News that is due as well comes after the presents, not over them.</summary>
-    static async Task OpenBox(Holds.Hold? quiet)
+    async Task OpenBox(Action? onClose)
     {
-        using (quiet)
-        {
-            UIOpen.OpenPresentBox();
-            await Wait.Until(static () => !GameUI.I.Stacker.IsPushing, GameManager.I.DestroyToken);
-        }
+        using var quiet = GameManager.KeepPopupsOff();
+        await Wait.For(base.OnEscape);
+        onClose?.Invoke();
+        UIOpen.OpenPresentBox();
+        await Wait.Until(static () => !GameUI.I.Stacker.IsPushing, GameManager.I.DestroyToken);
     }
 }

@@ -48,9 +48,7 @@ public sealed class TreasureControl : DecoWasteland
             await look;
             hud.ChangeVisible(TransitionAnchor.None);
             var response = (WastelandRemoveResponse)await RequestRemovalApi(DestroyToken);
-            var isReached = false;
-            Removal(() => isReached = true, () => isReached = true);
-            await Wait.Until(() => isReached);
+            await Wait.For(done => Removal(done, done));
             ReleaseRewards();
             hold?.Dispose();
             await WastelandGains.Present(GameUI.I.Stacker, response.Reward ?? [], () => End(isOpened: true));

@@ -74,9 +74,7 @@ public sealed class StateTap : MewkinStateBase<MewkinBase>, IRequireParameter<St
             Owner.MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position);
         // What a costume does by itself is silent.
         Owner.Mew();
-        var isCompleted = false;
-        Owner.StartRandomAction(100f, 0f, () => isCompleted = true);
-        await Wait.Until(() => isCompleted, token);
+        await Wait.For(done => Owner.StartRandomAction(100f, 0f, done), token);
         cancellation = null;
         ToFree();
     }

@@ -118,9 +118,7 @@ public sealed class StateWelcome : BehaviourState<MewkinBase>, IRequireParameter
 
     async FrameTask LookJoinMewkin(float duration, float weight, Action? onComplete, CancellationToken token)
     {
-        var isTurned = false;
-        Owner.MoveControl.RotationToPosition(Parameter!.GoalPosition, duration, new CompleteAction(() => isTurned = true));
-        await Wait.Until(() => isTurned, token);
+        await Wait.For(done => Owner.MoveControl.RotationToPosition(Parameter!.GoalPosition, duration, new CompleteAction(done)), token);
         if (Parameter?.JoinMewkin is { IsGone: false } newcomer)
             Owner.Model.AimStart(new LookAtFeature.Data(newcomer.Model.HeadJoint, weight), duration);
         await Wait.Seconds(duration, token);

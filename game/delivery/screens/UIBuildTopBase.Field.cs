@@ -125,13 +125,11 @@ public abstract partial class UIBuildTopBase
         using var quiet = GameManager.KeepPopupsOff();
         using var hold = CommonUI.KeepTouchesOff();
         var target = TargetFacility;
-        var isGone = false;
         isMovingOn = true;
         await GameUI.I.Stacker.Pop();
         ShowFieldObjects();
         IsPlayCancelSE = false;
-        PlayEscape(isSkip: true, () => isGone = true);
-        await Wait.Until(() => isGone);
+        await Wait.For(done => PlayEscape(isSkip: true, done));
         await Wait.Seconds(MoveAwayDelay);
         way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(
             UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, target);

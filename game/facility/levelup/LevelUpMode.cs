@@ -254,13 +254,11 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
             level >= highest ? setting.levelUpGaugeUpAfterDelay + setting.levelUpCompleteDelay : setting.levelUpGaugeUpAfterDelay / 2f,
             Screen.DestroyToken);
 
-        async Task Done(Action<Action> play)
+        async Task Done(Action<Action> play) => await Wait.For(done =>
         {
-            var isDone = false;
-            play(() => isDone = true);
+            play(done);
             ReloadSpotLightMarker();
-            await Wait.Until(() => isDone, Screen.DestroyToken);
-        }
+        }, Screen.DestroyToken);
     }
 
     /// <summary>Back to what the screen was for.</summary>
@@ -293,9 +291,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
             way.ReturnTransitionParam = stage.WayBack;
             await GameUI.I.Stacker.Pop();
             await SkipLevelUpBuildReturn();
-            var isClosed = false;
-            stage.Close(() => isClosed = true);
-            await Wait.Until(() => isClosed);
+            await Wait.For(stage.Close);
             CameraManager.I.Control.TweenSkip();
         }
         UIOpen.OpenUIFromLackDialog(way);

@@ -94,9 +94,7 @@ public sealed partial class UIAssign
         var needed = Array.Find(SelectedRecipe?.RecipeMaterial ?? [], material => material.ItemId == way.ItemId)?.UseCount;
         using (CommonUI.KeepTouchesOff())
         {
-            var isClosed = false;
-            Close(() => isClosed = true);
-            await Wait.Until(() => isClosed);
+            await Wait.For(Close);
             await Wait.Seconds(LackMoveDelay / 1000f);
         }
         way.NeedCount = needed ?? way.NeedCount;

@@ -131,9 +131,7 @@ public sealed partial class UIFishingTop : UITrayScreen
             UIItemCollecting.ReturnTransitionParam.TransitionType.Wasteland, target);
         using (CommonUI.KeepTouchesOff())
         {
-            var isClosed = false;
-            Close(() => isClosed = true);
-            await Wait.Until(() => isClosed);
+            await Wait.For(Close);
         }
         UIOpen.OpenUIFromLackDialog(way);
     }

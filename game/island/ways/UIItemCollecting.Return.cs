@@ -134,9 +134,7 @@ public sealed partial class UIItemCollecting
             await result.OnPushItemCollecting();
             return;
         }
-        var isAnswered = false;
-        screen.OnEscape(() => isAnswered = true);
-        await Wait.Until(() => isAnswered);
+        await Wait.For(screen.OnEscape);
     }
 
     static async Task LookAt(ObjectBase place)

@@ -155,9 +155,7 @@ public sealed class MissionRewardCollectIconController : Component
     {
         if (!canRun)
             return;
-        var isDone = false;
-        way(() => isDone = true);
-        await Wait.Until(() => isDone, cancellation);
+        await Wait.For(done => way(done.Invoke), cancellation);
     }
 
     /// <summary>A house isn't there yet: the shop can be asked for it from now on.</summary>

@@ -90,10 +90,8 @@ public sealed class UIMissionDailyComplete : Component
         checkDot = true;
         for (var step = currentProgress + 1; step <= progress && step < hanaSequencePlayer.list.Length; step++)
         {
-            var isThere = false;
-            WalkTo(step, () => isThere = true);
             SoundEffects.Play(SE_ID.DailyMission_Cleared_Move);
-            await Wait.Until(() => isThere, DestroyToken);
+            await Wait.For(done => WalkTo(step, done), DestroyToken);
         }
         checkDot = false;
         CheckDots();

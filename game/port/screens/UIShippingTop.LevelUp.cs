@@ -65,9 +65,8 @@ public sealed partial class UIShippingTop : LevelUpMode.IStage
 
     async Task Frame(ShippingScene.ViewModeType view)
     {
-        var isThere = false;
-        AppGameSceneManager.Dispatch(ShippingScene.Event.StartViewMode, new ShippingScene.ViewParam(view, () => isThere = true));
-        await Wait.Until(() => isThere, DestroyToken);
+        await Wait.For(
+            done => AppGameSceneManager.Dispatch(ShippingScene.Event.StartViewMode, new ShippingScene.ViewParam(view, done)), DestroyToken);
     }
 
     async Task LevelUpMode.IStage.Celebrate()

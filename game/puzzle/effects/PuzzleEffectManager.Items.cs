@@ -104,9 +104,7 @@ public sealed partial class PuzzleEffectManager
     public async Task PlayPieceDeleteCountFinish(Vector2 position, int count, int totalCount, CancellationToken token)
     {
         await Wait.Seconds(Data.PuzzleConfig.CreateItemDeleteCountDelay, token);
-        var isOver = false;
-        deleteCount.PlayFinishTween(position, count, totalCount, () => isOver = true);
-        await Wait.Until(() => isOver, token);
+        await Wait.For(done => deleteCount.PlayFinishTween(position, count, totalCount, done), token);
         deleteCount.Stop();
     }
 

@@ -79,9 +79,7 @@ public sealed class CanvasUIPuzzleStartBand : Component
         await Wait.Seconds(delayRewardShow, token);
         SoundEffects.Play(SE_ID.Puzzle_ProblemStart_Reward);
         rewardItem.Owner.SetActive(true);
-        var isShown = false;
-        rewardItem.Show(() => isShown = true);
-        await Wait.Until(() => isShown, token);
+        await Wait.For(done => rewardItem.Show(done), token);
         await Wait.Seconds(delayTime, token);
         SoundEffects.Play(SE_ID.Puzzle_ProblemStart_Clear);
         await PlayAnimation(AnimIndex.Out, token);

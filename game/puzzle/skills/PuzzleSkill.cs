@@ -150,13 +150,11 @@ public sealed partial class PuzzleSkill
 
     async Task ShowInstruction(SceneObject parentObj, CancellationToken token)
     {
-        var isHidden = false;
-        header.Hide(() =>
+        await Wait.For(done => header.Hide(() =>
         {
             frameEffect = PuzzleEffectManager.PlayShared(EffectId.Puzzle_Skill_Artist_Frame, parentObj.Transform, Vector3.Zero);
-            isHidden = true;
-        });
-        await Wait.Until(() => isHidden, token);
+            done();
+        }), token);
         await Wait.Seconds(Config.DeletePieceFrameAnimTime, token);
     }
 
@@ -164,9 +162,7 @@ public sealed partial class PuzzleSkill
     {
         frameEffect.OrNull()?.Stop();
         frameEffect = null;
-        var isShown = false;
-        header.Show(() => isShown = true);
-        await Wait.Until(() => isShown, token);
+        await Wait.For(done => header.Show(done), token);
     }
 
     /// <summary>Marks a piece that a second tap will break.</summary>

@@ -162,9 +162,7 @@ public sealed partial class UIStoreTop
                 return;
             if (!hud.Header.View.HasFlag(View))
             {
-                var isGone = false;
-                hud.ChangeVisible(TransitionAnchor.Exp, () => isGone = true);
-                await Wait.Until(() => isGone, token);
+                await Wait.For(done => hud.ChangeVisible(TransitionAnchor.Exp, done), token);
                 hud.Header.ChangeVisible(View, isImmediate: true);
             }
             hud.ChangeVisible(TransitionAnchor.Header | TransitionAnchor.Exp);

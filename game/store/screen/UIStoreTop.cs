@@ -266,9 +266,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
         using (CommonUI.KeepTouchesOff())
         {
             await GameUI.I.Stacker.Pop();
-            var closed = new TaskCompletionSource();
-            OnEscape(closed.SetResult);
-            await closed.Task;
+            await Wait.For(OnEscape);
             way.ReturnTransitionParam = new UIItemCollecting.ReturnTransitionParam(
                 UIItemCollecting.ReturnTransitionParam.TransitionType.Store, StoreId);
             UIOpen.OpenUIFromLackDialog(way);

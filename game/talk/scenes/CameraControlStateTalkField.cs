@@ -218,13 +218,11 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
         resetParam = param.ResetParam ?? resetParam;
         if (distance > 0)
             resetParam.PrevDistance = distance;
-        var isDone = false;
-        ZoomOut(() =>
+        await Wait.For(done => ZoomOut(() =>
         {
-            isDone = true;
+            done();
             Finish();
-        });
-        await Wait.Until(() => isDone, cancellation);
+        }), cancellation);
 
         void Finish()
         {

@@ -50,9 +50,7 @@ public sealed class UIMessage : UIMessageBase
         if (!Transition.CanHide)
             return;
         SoundEffects.Play(SE_ID.UI_TalkBaseDown);
-        var isDone = false;
-        Transition.Hide(() => isDone = true);
-        await Wait.Until(() => isDone, cancellation);
+        await Wait.For(done => Transition.Hide(done.Invoke), cancellation);
     }
 
     /// <summary>Before the first line there is no empty paper either.</summary>

@@ -42,9 +42,7 @@ public abstract class UIMessageInfoBase<T> : UIMessageInfoBase where T : UIMessa
             return;
         if (transitionTweenAnimation is { CanShow: true } transition)
         {
-            var isDone = false;
-            transition.Show(() => isDone = true);
-            await Wait.Until(() => isDone, DestroyToken);
+            await Wait.For(done => transition.Show(done.Invoke), DestroyToken);
         }
         param?.OnOpened?.Invoke();
     }

@@ -55,9 +55,7 @@ public class UISelectButton : Component
 
     static async Task Play(SimpleTweenSequencePlayer player, int index, CancellationToken cancellation)
     {
-        var isDone = false;
-        player.Play(new TweenAnimationPlayParameter { targetDataIndex = index, onEnd = () => isDone = true });
-        await Wait.Until(() => isDone, cancellation);
+        await Wait.For(done => player.Play(new TweenAnimationPlayParameter { targetDataIndex = index, onEnd = done }), cancellation);
     }
 }
 

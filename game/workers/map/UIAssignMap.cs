@@ -74,14 +74,7 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
     }
 
     /// <summary>The player would rather bring somebody.</summary>
-    public void OnClickPlacement() => LeaveFor(Carry);
-
-    static async Task Carry()
-    {
-        using (CommonUI.KeepTouchesOff())
-            await CameraManager.I.Control.ComeBack(CameraManager.I.DestroyToken);
-        UIOpen.OpenPlacement();
-    }
+    public void OnClickPlacement() => LeaveFor(UIOpen.OpenPlacement).Forget();
 
     /// <summary>On wild land nobody works yet: it only leads back.</summary>
     void GoTo(FacilityControl house)
@@ -89,28 +82,22 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
         if (house is Wasteland)
             OnEscape(null);
         else
-            LeaveFor(() => Enter(house));
+            LeaveFor(() => house.OrNull()?.TapAction()).Forget();
     }
 
-    /// <summary>A new level would take the camera, for which the way waits. It is told of afterwards.</summary>
-    void LeaveFor(Func<Task> next)
+    /// <summary>
+    /// The camera comes down from the map first: a house keeps the view that it started from. A new level would take the camera
+    /// meanwhile, and is told of afterwards.
+    /// </summary>
+    async Task LeaveFor(Action next)
     {
-        var quiet = GameManager.KeepPopupsOff();
-        OnEscape(() => GoOn().Forget());
-
-        async Task GoOn()
-        {
-            using (quiet)
-                await next();
-        }
-    }
-
-    /// <summary>The camera comes down from the map first: the house keeps the view that it started from.</summary>
-    static async Task Enter(FacilityControl house)
-    {
+        using var quiet = GameManager.KeepPopupsOff();
         using (CommonUI.KeepTouchesOff())
-            await CameraManager.I.Control.ComeBack(house.DestroyToken);
-        house.TapAction();
+        {
+            await Wait.For(OnEscape);
+            await CameraManager.I.Control.ComeBack(CameraManager.I.DestroyToken);
+        }
+        next();
     }
 
     public override void OnEscape(Action? onComplete)

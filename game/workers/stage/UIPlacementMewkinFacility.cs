@@ -123,9 +123,7 @@ public sealed class UIPlacementMewkinFacility : Component
             return;
         }
         await Wait.Until(() => !uiRemoveArea.IsAppeal, token);
-        var isShown = false;
-        transition.Show(() => isShown = true);
-        await Wait.Until(() => isShown, token);
+        await Wait.For(done => transition.Show(done.Invoke), token);
     }
 
     public async Task HideStage(CancellationToken token = default)
@@ -135,8 +133,6 @@ public sealed class UIPlacementMewkinFacility : Component
             Owner.SetActive(false);
             return;
         }
-        var isHidden = false;
-        transition.Hide(() => isHidden = true);
-        await Wait.Until(() => isHidden, token);
+        await Wait.For(done => transition.Hide(done.Invoke), token);
     }
 }

@@ -82,10 +82,8 @@ public sealed partial class UIPuzzleBoardPlay
         await Wait.Until(() => !Game.IsSkillCancelBlock, token);
         if (type != SkillType.Undo)
             puzzleBG.EndSkill(type);
-        var isBright = false;
-        Board.FadeIn(() => isBright = true, Data.PuzzleSkillConfig.EndFadeTime);
         Board.Header.HideMewkinBalloon(isImmediate: false);
-        await Wait.Until(() => isBright, token);
+        await Wait.For(done => Board.FadeIn(done, Data.PuzzleSkillConfig.EndFadeTime), token);
         if (isCancel)
             Board.Header.CancelSkill(type);
         else

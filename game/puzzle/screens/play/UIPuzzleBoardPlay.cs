@@ -170,9 +170,7 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
         header.ShowMewkin();
         header.PlayMewkinAnimation(AnimationType.Start, isLoop: false, changeLoop: true, AnimationType.Wait);
         await Game.StartPieceAnimation(null, token);
-        var isBright = false;
-        Board.BGFadeIn(() => isBright = true);
-        await Wait.Until(() => isBright, token);
+        await Wait.For(done => Board.BGFadeIn(done), token);
     }
 
     /// <summary>A problem says first what it asks for; who tries again knows it.</summary>
@@ -183,10 +181,8 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
             startBand.Owner.SetActive(false);
             return;
         }
-        var isClosed = false;
         startBand.Owner.SetActive(true);
-        startBand.Show(new CanvasUIPuzzleStartBand.Param { Data = param.Data, OnClose = () => isClosed = true });
-        await Wait.Until(() => isClosed, token);
+        await Wait.For(done => startBand.Show(new CanvasUIPuzzleStartBand.Param { Data = param.Data, OnClose = done }), token);
     }
 
     void EndOpeningAnimation()
