@@ -128,7 +128,6 @@ public sealed class World
         {
             fixedTime -= Clock.FixedDelta;
             fixedUpdates.Run();
-            Colliders.TellTriggers();
             Tweens.Run(TweenPass.Fixed);
         }
         Tweens.RunUnscaledFixedSteps();
@@ -158,8 +157,6 @@ public sealed class World
             lateUpdates.Add(component);
         if (component.Hooks.FixedUpdate)
             fixedUpdates.Add(component);
-        if (component.Hooks.TriggerStay)
-            Colliders.Listeners.Add(component);
     }
 
     internal void Dismiss(Component component)
@@ -167,7 +164,5 @@ public sealed class World
         updates.Remove(component);
         lateUpdates.Remove(component);
         fixedUpdates.Remove(component);
-        if (component.Hooks.TriggerStay)
-            Colliders.Listeners.Remove(component);
     }
 }

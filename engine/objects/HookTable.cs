@@ -8,7 +8,7 @@ sealed class HookTable
 {
     static readonly ConcurrentDictionary<Type, HookTable> Tables = new();
 
-    public readonly bool Start, Update, LateUpdate, FixedUpdate, ParentChanged, TriggerStay;
+    public readonly bool Start, Update, LateUpdate, FixedUpdate, ParentChanged;
     public readonly int Order, LateOrder;
     readonly Type type;
     readonly Func<Component>? create;
@@ -21,7 +21,6 @@ sealed class HookTable
         LateUpdate = Overrides(type, "OnLateUpdate");
         FixedUpdate = Overrides(type, "OnFixedUpdate");
         ParentChanged = Overrides(type, "OnParentChanged");
-        TriggerStay = type.IsAssignableTo(typeof(Physics.ITriggerStay));
         var order = type.GetCustomAttribute<FrameOrderAttribute>(inherit: true);
         (Order, LateOrder) = (order?.Order ?? 0, order?.Late ?? 0);
         create = Maker.For<Component>(type);

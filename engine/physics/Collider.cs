@@ -13,7 +13,7 @@ public abstract class Collider : Component
     uint placeVersion;
     bool stale = true;
 
-    /// <summary>Lets others pass; with an <see cref="ITriggerStay"/> beside it, it tells who is inside.</summary>
+    /// <summary>Lets others pass.</summary>
     public bool IsTrigger;
 
     /// <summary>The box around it in the world, also while it is off.</summary>
@@ -33,6 +33,9 @@ public abstract class Collider : Component
         hit = contact is { } c ? new Hit(this, c.Point, c.Normal, c.Distance) : default;
         return contact is not null;
     }
+
+    /// <summary>Whether they share any room, whatever their layers.</summary>
+    public bool Overlaps(Collider other) => Bounds.Overlaps(other.Bounds) && Touches(other);
 
     public bool Contains(Vector3 point) => Bounds.Contains(point) && Touches(ConvexShape.Sphere(point, 0f));
 
@@ -59,9 +62,6 @@ public abstract class Collider : Component
         bounds = Place();
         (stale, place, placeVersion) = (false, Transform, Transform.Version);
     }
-
-    /// <summary>It will be asked for its box in a moment.</summary>
-    internal void Expect() => Soon.Needed(place, lines: 3);
 
     protected override void OnEnable() => World.Current.Colliders.Add(this);
     protected override void OnDisable() => World.Current.Colliders.Remove(this);

@@ -4,11 +4,6 @@ namespace Engine.Physics;
 sealed class ColliderSet
 {
     readonly List<Collider> colliders = [];
-    readonly List<(Collider Trigger, ITriggerStay Listener)> triggers = new(32);
-    readonly List<(Collider Trigger, Collider Other, ITriggerStay Listener)> inside = new(64);
-
-    /// <summary>The components that are on and want to be told by the triggers beside them.</summary>
-    public List<Component> Listeners { get; } = [];
 
     public void Add(Collider collider)
     {
@@ -53,50 +48,6 @@ sealed class ColliderSet
             if (count < found.Length && IsAsked(collider, layers) && collider.Bounds.Overlaps(around) && collider.Touches(shape))
                 found[count++] = collider;
         return count;
-    }
-
-    /// <summary>Tells every listening trigger who is inside it now.</summary>
-    public void TellTriggers()
-    {
-        foreach (var listener in Listeners)
-            for (var i = 0; i < listener.Owner.Components.Count; i++)
-                if (listener.Owner.Components[i] is Collider { IsTrigger: true, Running: true } trigger)
-                    triggers.Add((trigger, (ITriggerStay)listener));
-        if (triggers.Count > 0)
-            FindInside();
-        triggers.Clear();
-        // Only now, since whoever is told may move, switch off or destroy any of them.
-        foreach (var (trigger, other, listener) in inside)
-            if (trigger.ActiveAndEnabled && other.ActiveAndEnabled && listener.IsAlive())
-                Tell(trigger, other, listener);
-        inside.Clear();
-    }
-
-    /// <summary>Fetching all the colliders takes longest, so that happens once for all triggers.</summary>
-    void FindInside()
-    {
-        for (var i = 0; i < colliders.Count; i++)
-        {
-            Soon.Needed(colliders[Math.Min(i + 12, colliders.Count - 1)]);
-            colliders[Math.Min(i + 6, colliders.Count - 1)].Expect();
-            var other = colliders[i];
-            var place = other.Bounds;
-            foreach (var (trigger, listener) in triggers)
-                if (trigger.Bounds.Overlaps(place) && other.Owner != trigger.Owner && trigger.Touches(other))
-                    inside.Add((trigger, other, listener));
-        }
-    }
-
-    static void Tell(Collider trigger, Collider other, ITriggerStay listener)
-    {
-        try
-        {
-            listener.OnTriggerStay(other);
-        }
-        catch (Exception error)
-        {
-            Faults.Report(error, trigger, "OnTriggerStay");
-        }
     }
 
     static bool IsAsked(Collider collider, int layers) => (layers & 1 << collider.Owner.Layer) != 0 && !collider.IsGone;

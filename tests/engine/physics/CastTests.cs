@@ -183,25 +183,15 @@ public sealed class CastTests
         Assert.False(Cast.Ray(new Ray(-Vector3.UnitY, Vector3.UnitY), 5, out _));
     }
 
-    sealed class Guard : Component, ITriggerStay
-    {
-        public readonly List<Collider> Seen = [];
-        public void OnTriggerStay(Collider other) => Seen.Add(other);
-    }
-
     [Fact]
-    public void A_trigger_hears_of_those_inside_in_every_fixed_step()
+    public void Two_overlap_where_their_shapes_do_and_follow_their_objects()
     {
-        var trigger = Place<BoxCollider>(default, scale: 4);
-        trigger.IsTrigger = true;
-        var guard = trigger.Owner.Add<Guard>();
-        var cat = Place<SphereCollider>(new(1, 0, 0));
-        Place<SphereCollider>(new(4, 0, 0));
-        world.Step(2f / 30f);
-        Assert.Equal([cat, cat], guard.Seen);
-        cat.Transform.Position = new(9, 0, 0);
-        world.Step(2f / 30f);
-        Assert.Equal(2, guard.Seen.Count);
+        var box = Place<BoxCollider>(default, scale: 4);
+        var ball = Place<SphereCollider>(new(1, 0, 0));
+        Assert.True(box.Overlaps(ball) && ball.Overlaps(box));
+        // The boxes around them still touch.
+        ball.Transform.Position = new(2.4f, 2.4f, 0);
+        Assert.False(box.Overlaps(ball));
     }
 
     [Fact]

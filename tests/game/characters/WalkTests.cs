@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Physics;
 
 namespace Game.Tests.Characters;
 
@@ -63,5 +64,23 @@ public class WalkTests
         Assert.Equal(90, walker.CachedTransform.Euler.Y, 0.5f);
         Assert.Equal(90, walker.ModelTransform.Euler.Y, 0.5f);
         Assert.True(isTurned);
+    }
+
+    [Fact]
+    public void A_cart_waits_for_the_Mewkin_in_its_way()
+    {
+        var model = SceneObject.Draft("cart");
+        var round = new SceneObject("round", model.Transform).Transform;
+        foreach (var x in (float[])[10, 0])
+            new SceneObject("stop", round).Transform.LocalPosition = new Vector3(x, 0, 0);
+        model.Add<BoxCollider>().IsTrigger = true;
+        model.Add<Car>().pathRoot = round;
+        var cart = Template.From(model).Instantiate().Transform;
+        var mewkin = meadow.Put(meadow[4, 0]);
+        meadow.Step(8);
+        Assert.InRange(cart.Position.X, 2.5f, 4);
+        mewkin.Owner.DestroyNow();
+        meadow.Step(4);
+        Assert.InRange(cart.Position.X, 5, 8);
     }
 }

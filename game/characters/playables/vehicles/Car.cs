@@ -3,7 +3,7 @@ using Engine.Physics;
 namespace Mewkin2;
 
 /// <summary>Drives its round by itself, keeps its distance, and stops politely for whoever it meets.</summary>
-public sealed class Car : Component, ITriggerStay
+public sealed class Car : Component
 {
     const float RotationSpeed = 4f, WheelRotationSpeed = 90f;
     const float Sight = 3f, Patience = 1f, Nothing = 1e-5f;
@@ -75,13 +75,15 @@ public sealed class Car : Component, ITriggerStay
     }
 
     /// <summary>A Mewkin in the way is let go first.</summary>
-    public void OnTriggerStay(Collider other)
+    protected override void OnFixedUpdate()
     {
-        if (other.Get<CharaCollider>()?.Chara is not MewkinBase mewkin)
-            return;
-        mewkin.ForceEndRandomAction();
-        mewkin.HitOtherObject(Owner);
-        stayTime = Patience;
+        foreach (var mewkin in ServiceLocator<ICharaManager>.Instance is { } manager ? manager.Mewkins : [])
+            if (mewkin.CachedCollider is { ActiveAndEnabled: true } body && bumper is { ActiveAndEnabled: true } && bumper.Overlaps(body))
+            {
+                mewkin.ForceEndRandomAction();
+                mewkin.HitOtherObject(Owner);
+                stayTime = Patience;
+            }
     }
 
     protected override void OnDestroy() => audioObjectBinder.OrNull()?.StopAndRemoveAudioAll();
