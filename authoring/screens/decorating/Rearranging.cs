@@ -81,7 +81,7 @@ sealed class Rearranging : IContent
         var (store, rearrange) = (screen.modeTabs.tabs[0].Owner.RectTransform, screen.modeTabs.tabs[1].Owner.RectTransform);
         (store.AnchorMin, store.AnchorMax, rearrange.AnchorMin, rearrange.AnchorMax) =
             (rearrange.AnchorMin, rearrange.AnchorMax, store.AnchorMin, store.AnchorMax);
-        var paper = sliding.Surface("Paper", Place.Fill(-30, -60, -30, TabHeight - 20), "panel").Owner;
+        var paper = sliding.Surface("Paper", Place.Fill(-30, -60, -30, TabHeight - 36), "panel").Owner;
         paper.Transform.SetAsFirstSibling();
         var remodeling = sliding.Box("Remodeling", Place.Fill(16, 16, 16, TabHeight + 12));
         var storage = sliding.Box("Storage", Place.Fill(0, 0, 0, TabHeight));
