@@ -74,6 +74,9 @@ public sealed class DecoratingTests
         game.TakePicture("swept");
         journey.Play(journey.Hand.Lift());
         Assert.All(row, static deco => Assert.True(deco.IsSelectStorage));
+        // Where something has just flown away, a second tap meets bare ground.
+        journey.Play(journey.Hand.Tap(OnScreen(row[2])).Wait(10));
+        Assert.True(CommonUI.I.Stacker.IsEmpty && !CommonUI.I.Stacker.IsProcessing, "the player is asked whether to stop");
         journey.Tap("Storage/Store");
         journey.Until(() => row.All(static deco => !deco.IsAlive()), "they are in storage");
 

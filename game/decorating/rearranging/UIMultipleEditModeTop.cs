@@ -199,11 +199,14 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
 
     public void OnClickBack() => OnEscape(null);
 
-    /// <summary>A tap on bare ground: the player is done, unless it is the second of two that put something down.</summary>
+    /// <summary>
+    /// A tap on bare ground: the player is done, unless it is the second of two that put something down. While things are picked,
+    /// it was meant for one of them.
+    /// </summary>
     void OnTapLeave()
     {
         if (Stacker is { IsProcessing: false } stacker && stacker.Peek == this && InputManager.I.IsGroundTap
-            && !Ring.HasTargettingObj && !IsSecondTap && !DecoManager.I.MoveControl.IsMoveDrag)
+            && storageObjectList.Count == 0 && !Ring.HasTargettingObj && !IsSecondTap && !DecoManager.I.MoveControl.IsMoveDrag)
             OnEscape(null);
     }
 
