@@ -114,14 +114,27 @@ public sealed partial class CameraControl : IFieldCamera
 
     readonly Holds stops = new();
 
+    /// <summary>Those that were counted only. Lessons take them, and end by themselves.</summary>
+    readonly Stack<Holds.Hold> countedStops = new();
+
     /// <summary>How many need the camera to themselves.</summary>
     public int ControlStopCount => stops.Count;
 
     /// <summary>
-    /// Whether somebody keeps the player from moving the camera. While a tutorial leads the player, the camera is its own from
-    /// the game's start on, whoever else needs it.
+    /// Whether somebody keeps the player from moving the camera. Setting it counts: each true needs one false. While a
+    /// tutorial leads the player, the camera is its own from the game's start on, whatever the count.
     /// </summary>
-    public bool IsControlStop => IsLesson ? GameManager.IsValid && GameManager.I.IsGameStart : stops.Any;
+    public bool IsControlStop
+    {
+        get => IsLesson ? GameManager.IsValid && GameManager.I.IsGameStart : stops.Any;
+        set
+        {
+            if (value)
+                countedStops.Push(StopControl().Lasting());
+            else if (countedStops.TryPop(out var last))
+                last.Dispose();
+        }
+    }
 
     static bool IsLesson => ServiceLocator<ITutorials>.Instance is { } tutorials && (tutorials.IsTutorial || tutorials.IsFeatureTutorial);
 

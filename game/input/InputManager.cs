@@ -125,17 +125,30 @@ public sealed partial class InputManager : Singleton<InputManager>
         handler.onPointerUp += OnTapUp;
     }
 
+    /// <summary>Needs one <see cref="BlockEnd"/>; <see cref="KeepBlocked"/> can't be forgotten.</summary>
+    public void Block()
+    {
+        shield.AddFill();
+        EndTap();
+    }
+
     /// <summary>The field is out of the player's reach until the hold is disposed.</summary>
     public Holds.Hold KeepBlocked([CallerFilePath] string file = "", [CallerMemberName] string member = "")
     {
         var hold = shield.Keep(file, member);
-        if (IsTap)
-        {
-            IsTap = false;
-            OnTapUp(Vector2.Zero);
-        }
+        EndTap();
         return hold;
     }
+
+    void EndTap()
+    {
+        if (!IsTap)
+            return;
+        IsTap = false;
+        OnTapUp(Vector2.Zero);
+    }
+
+    public void BlockEnd() => shield.SubFill();
 
     public void OnTapDown(Vector2 position)
     {

@@ -33,7 +33,7 @@ sealed class CommonCanvas : IContent
         common.Fade.fadeColor = fadeImage.Color;
         common.transitionCloud = Clouds.Make(top);
         common.frontUI = top.Box("Front", Place.Fill()).RectTransform;
-        common.shield = Cover<UIShield>(top, "Shield", Color.Clear, out var shieldImage);
+        common.shield = Cover<UIShield>(top, "Shield", Style.Dim, out var shieldImage);
         common.Shield.fillImage = shieldImage;
         // Whoever waits may turn its pages.
         common.tips = MakeTips(top);

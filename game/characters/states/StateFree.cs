@@ -28,6 +28,9 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
 
     public StateFree() => MoveType = NothingChosen;
 
+    /// <summary>Somebody else moves it, whatever state it is in.</summary>
+    public bool StopFreeAction => Owner.StopFreeAction;
+
     /// <summary>A <see cref="FreeMoveType"/>, or -1.</summary>
     public int MoveType
     {
@@ -46,14 +49,14 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
 
     protected override void OnBegin()
     {
-        if (!Owner.StopFreeAction)
+        if (!StopFreeAction)
             Owner.PlayAnimation(CharaBase.ASH_Idle, 0f, false);
         MoveType = NothingChosen;
         WaitPointInfo = default;
         startOverTime = 0;
         if (!BeginToLive())
             return;
-        if (!Owner.StopFreeAction)
+        if (!StopFreeAction)
             Runner.Tick();
         if (Owner.Director is { } director)
             director.UserData = Behaviour!.Context;
@@ -74,7 +77,7 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
     /// <summary>Waits while it follows a fancy, which lives by itself.</summary>
     public override void Update()
     {
-        if (Owner.StopFreeAction || Owner.MovePoint is null || Owner.IsRandomAction)
+        if (StopFreeAction || Owner.MovePoint is null || Owner.IsRandomAction)
             return;
         if (startOverTime > 0 && startOverTime <= Time.time)
         {

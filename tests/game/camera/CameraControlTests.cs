@@ -96,6 +96,7 @@ public class CameraControlTests
         tutorials.IsTutorial = false;
         second.Dispose();
         Assert.False(Control.IsControlStop);
+        Control.IsControlStop = false;
         Assert.Equal(0, Control.ControlStopCount);
     }
 

@@ -12,21 +12,40 @@ public class UIShieldTests
     {
         var draft = SceneObject.DraftRect("shield");
         draft.Add<UIShield>().fillImage = SceneObject.Rect("image", draft.Transform).Add<Image>();
+        draft.Find<Image>(inactive: true)!.Color = new Color(0, 0, 0, 0.5f);
         shield = Template.From(draft).Instantiate<UIShield>();
         shield.OnUpdateFaderCount += (isFilled, count) => changes.Add((isFilled, count));
     }
 
+    (bool Active, float Alpha) Look => (shield.fillImage.Owner.ActiveSelf, shield.fillImage.Color.A);
+
     [Fact]
-    public void It_stays_until_the_last_hold_is_gone()
+    public void It_stays_until_the_last_fill_is_gone_and_dims_while_one_asks_for_it()
     {
-        Assert.False(shield.fillImage.Owner.ActiveSelf);
-        var (first, second) = (shield.Keep(), shield.Keep());
-        first.Dispose();
-        first.Dispose();
-        Assert.True(shield.fillImage.Owner.ActiveSelf);
-        second.Dispose();
-        Assert.False(shield.fillImage.Owner.ActiveSelf);
+        Assert.Equal((false, 0.5f), Look);
+        shield.AddFill();
+        Assert.Equal((true, 0f), Look);
+        shield.AddFill(isFade: true);
+        Assert.Equal((true, 0.5f), Look);
+        shield.SubFill();
+        Assert.Equal((true, 0f), Look);
+        shield.SubFill();
+        shield.SubFill();
+        Assert.Equal((false, 0f), Look);
         Assert.Equal([(true, 1), (true, 2), (false, 1), (false, 0)], changes);
+    }
+
+    [Fact]
+    public void Nobody_takes_away_what_another_holds()
+    {
+        var hold = shield.Keep();
+        shield.AddFill();
+        shield.SubFill();
+        shield.SubFill();
+        Assert.Equal(["UIShieldTests.Nobody_takes_away_what_another_holds"], shield.Owners);
+        hold.Dispose();
+        hold.Dispose();
+        Assert.False(shield.IsFilled);
     }
 
     /// <summary>A child would end the program instead.</summary>

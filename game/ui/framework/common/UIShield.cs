@@ -2,7 +2,8 @@ using System.Runtime.CompilerServices;
 using Engine.UI;
 
 /// <summary>
-/// Lies unseen over the whole interface and swallows every touch while somebody needs the player's hands off it.
+/// Lies over the whole interface and swallows every touch while somebody needs the player's hands off it. It stays
+/// until the last fill is gone, and dims the screen while any of them asks for that.
 /// </summary>
 public sealed class UIShield : Component, IPointerDown
 {
@@ -10,7 +11,12 @@ public sealed class UIShield : Component, IPointerDown
 
     readonly Holds holds = new();
 
-    /// <summary>Tells whether a hold came or went, and how many there are now.</summary>
+    /// <summary>Those that anybody may take away, and whether each dims the screen.</summary>
+    readonly List<(Holds.Hold Hold, bool IsFade)> fills = new(3);
+
+    Color defaultColor;
+
+    /// <summary>Tells whether a fill came or went, and how many there are now.</summary>
     public event Action<bool, int>? OnUpdateFaderCount;
 
     public UIShield() => holds.Changed += Apply;
@@ -20,8 +26,24 @@ public sealed class UIShield : Component, IPointerDown
     /// <summary>Who keeps the player waiting, for the log.</summary>
     public IEnumerable<string> Owners => holds.Owners;
 
-    /// <summary>Keeps touches off until the hold is disposed, as in "using var hold = shield.Keep();".</summary>
+    /// <summary>Keeps touches off until the hold is disposed: the safe way, as in "using var hold = shield.Keep();".</summary>
     public Holds.Hold Keep([CallerFilePath] string file = "", [CallerMemberName] string member = "") => holds.Take(file, member);
+
+    /// <summary>Needs exactly one <see cref="SubFill"/> by the same user; <see cref="Keep"/> can't be forgotten.</summary>
+    public void AddFill(bool isFade = false, [CallerFilePath] string file = "", [CallerMemberName] string member = "")
+    {
+        fills.Add((holds.Take(file, member), isFade));
+        Dim();
+    }
+
+    /// <summary>Takes away the latest fill that nobody holds.</summary>
+    public void SubFill()
+    {
+        if (fills is not [.., var last])
+            return;
+        fills.RemoveAt(fills.Count - 1);
+        last.Hold.Dispose();
+    }
 
     /// <inheritdoc cref="Holds.EndForgotten"/>
     public void EndForgotten(bool isAnswering) => holds.EndForgotten(isAnswering);
@@ -41,9 +63,20 @@ public sealed class UIShield : Component, IPointerDown
         {
             Faults.Report(error, this, nameof(OnUpdateFaderCount));
         }
+        Dim();
         if (fillImage.IsAlive())
             fillImage.Owner.SetActive(IsFilled);
     }
 
-    protected override void OnCreate() => fillImage.Owner.SetActive(false);
+    void Dim()
+    {
+        if (fillImage.IsAlive())
+            fillImage.Color = fillImage.Color.WithAlpha(fills.Exists(static fill => fill.IsFade) ? defaultColor.A : 0f);
+    }
+
+    protected override void OnCreate()
+    {
+        defaultColor = fillImage.Color;
+        fillImage.Owner.SetActive(false);
+    }
 }
