@@ -124,6 +124,7 @@ public sealed partial class FieldManager : Singleton<FieldManager>, IFieldAreas,
     /// <summary>Things on the field close the paths below them as they are set up: the graph has to be there first.</summary>
     public void InitPath(AreaControl area)
     {
+        Path.Part();
         Path = new PathControl(Transform, curvePointInterval, minCurvePointCount);
         if (area.GetMovePointAsset() is { } asset)
             Path.CreatePath(asset);

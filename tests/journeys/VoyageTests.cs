@@ -52,6 +52,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
         var journey = game.Journey;
         journey.Until(static () => IsFree, "nothing else goes on");
         List<WeakReference<AreaControl>> left = [Island()];
+        List<WeakReference<MovePoint>[]> ways = [Ways()];
 
         FacilityManager.I.GetFacilityByFacilityId(Bakery)!.AddCreationReserve(new CreateData(Sandwich), []);
         journey.Until(static () => WorkAtHome.IsWorking && IsFree, "the bakery begins");
@@ -87,6 +88,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
             foreach (var island in (int[])[Springs, Home])
             {
                 left.Add(Island());
+                ways.Add(Ways());
                 Sail(game, island);
             }
             output.WriteLine($"after {i + 1}: {Count()} objects, {Memory() / 1e6:0} MB");
@@ -94,6 +96,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
         Assert.InRange(Count(), 0, before * 1.03f + Guests);
         Assert.InRange(Memory(), 0, memory * 1.15f);
         Assert.DoesNotContain(left, static island => island.TryGetTarget(out _));
+        Assert.All(ways, static points => Assert.InRange(points.Count(static point => point.TryGetTarget(out _)), 0, points.Length / 2));
 
         // Fish is caught at home only: a wish for it leads there, and so does a dialog that tells of its lack.
         foreach (var way in (Action[])[
@@ -174,6 +177,11 @@ public sealed class VoyageTests(ITestOutputHelper output)
     /// <summary>Out of line, so that nothing here holds it.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference<AreaControl> Island() => new(FieldManager.I.CurrentArea!);
+
+    /// <summary>Somebody may remember a few of them.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference<MovePoint>[] Ways()
+        => [.. FieldManager.I.Path.MovePoints.Select(static point => new WeakReference<MovePoint>(point))];
 
     static int Count()
     {

@@ -11,7 +11,7 @@ public sealed class MovePoint
     public MovePoint(MovePointData data)
     {
         (Id, WorldPos, ConnectPointIds) = (data.Id, data.WorldPos, [.. data.ConnectPointIds]);
-        ConnectPoints = new MovePoint[ConnectCount];
+        ConnectPoints = new MovePoint[ConnectPointIds.Length];
         ConnectCosts = new float[ConnectCount];
         ConnectHitCount = new int[ConnectCount];
         ConnectHitPassThroughCount = new int[ConnectCount];
@@ -28,11 +28,11 @@ public sealed class MovePoint
 
     // By connection, in the authored order.
     public int[] ConnectPointIds { get; }
-    public MovePoint[] ConnectPoints { get; }
+    public MovePoint[] ConnectPoints { get; private set; }
     public float[] ConnectCosts { get; }
     public int[] ConnectHitCount { get; }
     public int[] ConnectHitPassThroughCount { get; }
-    public int ConnectCount => ConnectPointIds.Length;
+    public int ConnectCount => ConnectPoints.Length;
 
     /// <summary>Who stands here or is about to.</summary>
     public IMover? Chara { get; private set; }
@@ -45,6 +45,9 @@ public sealed class MovePoint
 
     public int TotalHitObjectCount => HitObjectCount + HitPassThroughObjectCount;
     public int TotalConnectHitCount(int connection) => ConnectHitCount[connection] + ConnectHitPassThroughCount[connection];
+
+    /// <inheritdoc cref="PathControl.Part"/>
+    internal void Part() => ConnectPoints = [];
 
     public void Lock(IMover mover) => Chara = mover;
     public void Release() => Chara = null;

@@ -40,6 +40,12 @@ public sealed partial class PathControl(Transform fieldTransform, float curvePoi
         pathFinding = new PathFinding(movePoints);
     }
 
+    /// <summary>
+    /// For an area that was left. Characters, scripts and decorations remember points for long: each keeps only its own in
+    /// memory then, not all that it led to.
+    /// </summary>
+    internal void Part() => movePoints.ForEach(static point => point.Part());
+
     public MovePoint GetPointById(int id) => movePoints[id];
 
     public List<MovePoint>? Get(Bounds box) => positionToPointMap.Get(box);
