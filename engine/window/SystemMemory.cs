@@ -10,15 +10,15 @@ public static partial class SystemMemory
     const int MostArenas = -8;
     const int LargePiece = 1 << 18, FrameRoom = 1 << 24;
 
-    /// <summary>After so many seconds of play it is time to tidy up.</summary>
+    /// <summary>After so many seconds it is time to see whether there is anything to tidy up.</summary>
     const double GapsStay = 5;
 
-    /// <summary>So many new bytes are worth a look at what nobody uses any more.</summary>
-    const long Litter = 1 << 24;
+    /// <summary>One or two screens that open make so many new bytes in the game's own thread; an island makes them in minutes.</summary>
+    const long Litter = 1 << 21;
 
     static readonly TidyingWork Tidying = new();
     static double tidiedAt;
-    static long lastMade;
+    [ThreadStatic] static long lastMade;
 
     /// <summary>
     /// The program's own memory, in bytes. Files that it has read lie in memory too, but the system takes that back when it
@@ -49,25 +49,26 @@ public static partial class SystemMemory
     internal static void ReturnAtOnce() => Ask(static () => SetOption(MapThreshold, LargePiece) & SetOption(TrimThreshold, FrameRoom));
 
     /// <summary>
-    /// For every frame: what loading has left behind goes back while the game plays on. By itself the runtime lets large
-    /// pieces lie for minutes, until there are as many of them again.
+    /// For every frame: what screens have left behind goes back while the game plays on, some 25 MB. By itself the runtime
+    /// would let it lie for minutes. Nobody else gets memory for hundredths of a second then, so it never happens while the
+    /// player just watches the island.
     /// </summary>
     internal static void KeepTidy()
     {
         if (!Clock.IsLongAgo(tidiedAt, GapsStay))
             return;
         tidiedAt = Clock.UnscaledNow;
+        // Other threads say little: music makes a megabyte a second.
+        var made = GC.GetAllocatedBytesForCurrentThread();
+        if (made - lastMade < Litter)
+            return;
+        lastMade = made;
         ThreadPool.UnsafeQueueUserWorkItem(Tidying, preferLocal: false);
     }
 
     static void Tidy()
     {
-        var made = GC.GetTotalAllocatedBytes();
-        if (made - lastMade > Litter)
-        {
-            lastMade = made;
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        }
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         ReturnGaps();
     }
 
