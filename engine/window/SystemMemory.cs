@@ -50,7 +50,7 @@ public static partial class SystemMemory
 
     /// <summary>
     /// For every frame: what screens have left behind goes back while the game plays on, some 25 MB. By itself the runtime
-    /// would let it lie for minutes. Nobody else gets memory for hundredths of a second then, so it never happens while the
+    /// would let it lie for minutes. Nobody else gets memory for hundredths of a second then, so it seldom happens while the
     /// player just watches the island.
     /// </summary>
     internal static void KeepTidy()
