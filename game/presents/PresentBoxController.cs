@@ -7,6 +7,8 @@ public sealed class PresentBoxController
 
     DateTime toldUntil;
 
+    public void OnGameStart() => TellOfLastDay();
+
     /// <summary>Some have no other day left. The player hears of it once, and again when a new day has begun.</summary>
     /// <returns>The notice opens.</returns>
     public bool TellOfLastDay()

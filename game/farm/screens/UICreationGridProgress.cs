@@ -23,7 +23,7 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
     public float worldOffsetY = 0.3f;
 
     static bool forceCanVisible;
-    static Tween? endForceCanVisible;
+    static CancellationTokenSource? endForceCanvisibleSource;
 
     IUserFacilityCreation? creation;
 
@@ -58,14 +58,15 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
     /// <summary>A lesson points at it.</summary>
     public static void StartForceCanVisible()
     {
-        endForceCanVisible?.Kill();
+        endForceCanvisibleSource?.Cancel();
         forceCanVisible = true;
     }
 
     public static void EndForceCanVisible(float delay)
     {
-        endForceCanVisible?.Kill();
-        endForceCanVisible = Tweens.Call(delay, static () => forceCanVisible = false);
+        endForceCanvisibleSource?.Cancel();
+        endForceCanvisibleSource = new CancellationTokenSource();
+        Tweens.Call(delay, static () => forceCanVisible = false).EndWith(endForceCanvisibleSource.Token);
     }
 
     protected override IEnumerator? OnOpen(object? param)
