@@ -229,7 +229,8 @@ find_content() {
         export MEWKIN_CONTENT="$own"
         content="$own"
         make_content_to_play
-    elif [ -e "$own/manifest.hash" ]; then
-        rm -rf "$own"
+    elif [ -e "$own/index.json" ]; then
+        # Somebody may still be at it, since an earlier start: the next one removes what they add.
+        rm -rf "$own" 2>/dev/null || true
     fi
 }
