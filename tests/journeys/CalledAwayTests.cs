@@ -152,7 +152,8 @@ public sealed class CalledAwayTests : IDisposable
         callOthers?.Invoke();
         Pass(3);
         claims.ForEach(static claim => claim.Dispose());
-        foreach (var (friend, from) in players)
+        // Whoever has thought of a wish meanwhile waits for the player.
+        foreach (var (friend, from) in players.Where(static player => player.Friend.Call is null))
             Note($"from {from}", people.Traces(friend.Owner));
     }
 
