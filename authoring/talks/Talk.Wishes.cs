@@ -27,7 +27,7 @@ public sealed partial class Talk
     /// <summary>What is wished for changes hands, if the player likes to part with it.</summary>
     /// <param name="gesture">Of the thanks.</param>
     /// <param name="thanks">When it has been handed over.</param>
-    /// <param name="patience">When the player keeps it for now.</param>
+    /// <param name="patience">When the player would rather keep it.</param>
     public Talk HandOver(string gesture, Action<Talk> thanks, Action<Talk> patience)
     {
         AskBeside(CmdShowInfo.ShowInfoType.MissionDelivery, ("はい、どうぞ", talk =>

@@ -114,7 +114,7 @@ public sealed partial class CameraControl : IFieldCamera
 
     readonly Holds stops = new();
 
-    /// <summary>Those that were counted only. Lessons take them, and end by themselves.</summary>
+    /// <summary>Those that setting <see cref="IsControlStop"/> has counted.</summary>
     readonly Stack<Holds.Hold> countedStops = new();
 
     /// <summary>How many need the camera to themselves.</summary>

@@ -53,6 +53,18 @@ public sealed class MarkerPlacesTests
 
     readonly Lookout lookout = new();
 
+    /// <summary>Another marker opens in front of a sign. Nearer to the camera, it comes first.</summary>
+    (WorldSpaceUIBase Sign, Vector3 Before) OpenInFront(WorldSpaceUIManager markers, WorldSpaceUIType other)
+    {
+        GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var sign = markers.Open(WorldSpaceUIType.MissionCompleteIconForObject, Vector3.Zero);
+        lookout.Wait(1);
+        var before = sign.Transform.Position;
+        markers.Open(other, Vector3.Normalize(lookout.Control.CachedTransform.Position) / 100f);
+        lookout.Wait(2);
+        return (sign, before);
+    }
+
     [Theory]
     [InlineData(WorldSpaceUIType.MissionCompleteIconForObject, true)]
     [InlineData(WorldSpaceUIType.TextBalloon, false)]
@@ -61,13 +73,7 @@ public sealed class MarkerPlacesTests
         var markers = MarkerCanvas.Open(
             (WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("sign").Add<Sign>()),
             (WorldSpaceUIType.TextBalloon, SceneObject.DraftRect("words").Add<Words>()));
-        GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
-        var sign = markers.Open(WorldSpaceUIType.MissionCompleteIconForObject, Vector3.Zero);
-        lookout.Wait(1);
-        var before = sign.Transform.Position;
-        // Nearer to the camera: it comes first.
-        markers.Open(other, Vector3.Normalize(lookout.Control.CachedTransform.Position) / 100f);
-        lookout.Wait(2);
+        var (sign, before) = OpenInFront(markers, other);
         Assert.Equal(makesRoom, Vector3.Distance(before, sign.Transform.Position) > 50);
     }
 
@@ -77,12 +83,7 @@ public sealed class MarkerPlacesTests
         var markers = MarkerCanvas.Open(
             (WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("sign").Add<Sign>()),
             (WorldSpaceUIType.CollectItem, SceneObject.DraftRect("products").Add<Products>()));
-        GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
-        var gift = markers.Open(WorldSpaceUIType.MissionCompleteIconForObject, Vector3.Zero);
-        lookout.Wait(1);
-        var before = gift.Transform.Position;
-        markers.Open(WorldSpaceUIType.CollectItem, Vector3.Normalize(lookout.Control.CachedTransform.Position) / 100f);
-        lookout.Wait(2);
+        var (gift, before) = OpenInFront(markers, WorldSpaceUIType.CollectItem);
         Assert.Equal((before, gift.Transform), (gift.Transform.Position, gift.Transform.Parent!.Children[^1]));
     }
 

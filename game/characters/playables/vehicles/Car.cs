@@ -77,8 +77,10 @@ public sealed class Car : Component
     /// <summary>A Mewkin in the way is let go first.</summary>
     protected override void OnFixedUpdate()
     {
-        foreach (var mewkin in ServiceLocator<ICharaManager>.Instance is { } manager ? manager.Mewkins : [])
-            if (mewkin.CachedCollider is { ActiveAndEnabled: true } body && bumper is { ActiveAndEnabled: true } && bumper.Overlaps(body))
+        if (bumper is not { ActiveAndEnabled: true } || ServiceLocator<ICharaManager>.Instance is not { } manager)
+            return;
+        foreach (var mewkin in manager.Mewkins)
+            if (mewkin.CachedCollider is { ActiveAndEnabled: true } body && bumper.Overlaps(body))
             {
                 mewkin.ForceEndRandomAction();
                 mewkin.HitOtherObject(Owner);

@@ -90,14 +90,21 @@ public sealed class PathWalkTests
     static MoveToPathPointViaAnotherPath To(int point, bool stays = false)
         => new() { Name = "walk", PathId = 0, Point = $"{point}", Speed = 2f, IsKeepPathHold = stays };
 
+    /// <summary>The first one stays on the way of the second.</summary>
+    (Walker First, Walker Second) Meet(int from, int to, float seconds)
+    {
+        var (first, second) = (Put(3), Put(from));
+        first.Begin(To(3, stays: true));
+        Run(0.2f, first);
+        second.Begin(To(to));
+        Run(seconds, first, second);
+        return (first, second);
+    }
+
     [Fact]
     public void Who_finds_a_point_taken_waits_and_then_goes_on()
     {
-        var (first, second) = (Put(3), Put(0));
-        first.Begin(To(3, stays: true));
-        Run(0.2f, first);
-        second.Begin(To(5));
-        Run(4f, first, second);
+        var (first, second) = Meet(from: 0, to: 5, seconds: 4f);
         Assert.Equal(2f, second.Doll.CachedTransform.Position.X, 0.1f);
         room.ReleasePathUsed(first.Doll);
         Run(4f, second);
@@ -109,11 +116,7 @@ public sealed class PathWalkTests
     [Fact]
     public void Who_was_called_away_while_waiting_claims_nothing_later()
     {
-        var (first, second) = (Put(3), Put(2));
-        first.Begin(To(3, stays: true));
-        Run(0.2f, first);
-        second.Begin(To(4));
-        Run(1f, first, second);
+        var (first, second) = Meet(from: 2, to: 4, seconds: 1f);
         second.End();
         room.ReleasePathUsed(first.Doll);
         Run(3f, first);
