@@ -217,7 +217,7 @@ sealed class SampleIsland : INetworkManager
         if (known.OfType<TResponse>().FirstOrDefault() is { } found)
             answer.Success(found);
         else
-            answer.Fail(new NotSupportedException($"{api.Path} isn't part of the sample"));
+            answer.Fail(new OperationCanceledException($"{api.Path} isn't part of the sample"));
         return answer;
     }
 }

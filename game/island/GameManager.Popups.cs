@@ -100,7 +100,7 @@ public sealed partial class GameManager
         finally
         {
             Hud?.ChangeVisible(TransitionAnchor.All);
-            GameUI.I.WorldSpaceUI.ShowCharaBallon();
+            GameUI.GetInstance()?.WorldSpaceUI.ShowCharaBallon();
         }
         using (CommonUI.KeepTouchesOff())
         {

@@ -71,7 +71,7 @@ static class ShopCounter
     /// <returns>There are new ones.</returns>
     public static async Task<bool> BeginsAnew()
     {
-        if (GameManager.I.MissionController is not { IsDayOver: true } missions)
+        if (GameManager.GetInstance()?.MissionController is not { IsDayOver: true } missions)
             return false;
         await missions.StartDay();
         return true;

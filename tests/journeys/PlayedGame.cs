@@ -1,6 +1,7 @@
 using App;
 using Engine.Input;
 using Engine.Sound;
+using Mewkin2.Native;
 using Server;
 using Server.Tests;
 
@@ -79,6 +80,8 @@ public sealed partial class PlayedGame : IDisposable
         pictures = Path.Combine(Path.GetDirectoryName(Path.GetDirectoryName(LocalContent.Folder))!, "pictures", name);
         Directory.CreateDirectory(pictures);
         AppFolders.Data = data;
+        // Whoever sits at this machine doesn't want to hear of these islands.
+        LaterNotification.Planner = static (_, _, _) => { };
         JourneyTime.Shared.BeginAt(device is null ? TimeSpan.Zero : Absence);
         ServerTime.Device = JourneyTime.Shared;
         StartServer();

@@ -208,8 +208,9 @@ static class PuzzleShows
     {
         OpenIsland();
         answer.PuzzlePass = tables.PuzzlePass(ticket);
-        var effect = EffectManager.I.Preload(UIPuzzleResult.ClearEffectId);
-        SampleIsland.WaitFor(() => effect.IsCompleted);
+        var effects = Task.WhenAll(
+            EffectManager.I.Preload(UIPuzzleResult.ClearEffectId), EffectManager.I.Preload(EffectId.Puzzle_Result_ScoreBonusItem));
+        SampleIsland.WaitFor(() => effects.IsCompleted);
         Stacker.Open<UIPuzzleResult>(UIPuzzleResult.AssetPath, new UIPuzzleResult.Param
         {
             Score = 2480, UserPuzzlePass = TicketOf(ticket), FinishResponse = answer,

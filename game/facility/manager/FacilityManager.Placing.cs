@@ -66,7 +66,7 @@ public sealed partial class FacilityManager
         finally
         {
             if (house is null)
-                FieldManager.I.Path.IsLockPath = false;
+                FieldManager.GetInstance()?.Path.IsLockPath = false;
         }
         house?.StartEditMode(param);
         return house;

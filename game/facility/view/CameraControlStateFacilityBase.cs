@@ -118,7 +118,7 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
             ? WideAside * Display.Size.X / Display.Size.Y * MathF.Tan(Profile.FarFOV * 0.5f * Angles.ToRadians) : 0f;
 
     /// <summary>The camera looks so far beside the house, and the ears stay there.</summary>
-    protected static void ListenBeside(Vector3 shift) => CameraManager.I.AudioListenerFollowLookAt?.LookAtOffset = -shift;
+    protected static void ListenBeside(Vector3 shift) => CameraManager.GetInstance()?.AudioListenerFollowLookAt?.LookAtOffset = -shift;
 
     /// <summary>Face to face with the Mewkin that builds the house higher.</summary>
     public async Task MoveAndLookLeveupBuild(Transform workerPos, Action? onComplete = null)

@@ -8,4 +8,11 @@ public static class ExceptionExtensions
         if (error.GetBaseException() is not OperationCanceledException)
             Faults.Report($"{what}: {error}");
     }
+
+    /// <summary>Nobody else would tell how a task ended that nobody awaits.</summary>
+    public static void ReportForgotten(this Exception error)
+    {
+        if (error is not IToldFailure)
+            error.Report("a task that nobody awaits");
+    }
 }

@@ -10,7 +10,7 @@ public static class AsyncTaskExtensions
         if (task.IsCompletedSuccessfully)
             return;
         task.ContinueWith(
-            static failed => AppLog.Async.Warning("{0}", failed.Exception),
+            static failed => failed.Exception!.GetBaseException().ReportForgotten(),
             TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously);
     }
 

@@ -144,8 +144,7 @@ class FrameTaskRun
 
     void TellFailure()
     {
-        if (failure is { SourceException: not OperationCanceledException and var error })
-            AppLog.Async.Warning("{0}", error);
+        failure?.SourceException.ReportForgotten();
         Rest();
     }
 

@@ -110,6 +110,9 @@ public sealed partial class UIExpController
         fieldHold?.Dispose();
         fieldHold = null;
         (IsLevelUpDirection, IsWaitingStartLevelUp) = (false, false);
+        // The player may have left the island meanwhile.
+        if (!this.IsAlive())
+            return;
         if (Area is { } area && area.Level != currentLevel)
         {
             (currentLevel, currentExp, currentNextExp) = (area.Level, 0, (uint)area.NextExp);

@@ -4,7 +4,7 @@ namespace Mewkin2;
 
 public partial class NetworkManager
 {
-    public class NetworkException(string? message = null) : Exception(message);
+    public class NetworkException(string? message = null) : Exception(message), IToldFailure;
 
     /// <summary>The call failed; the data tell how.</summary>
     public class ApiException<T>(T apiData)

@@ -48,7 +48,7 @@ sealed class Island : QuietNetwork, IContentLoader, IGameSession, IDisposable
     public List<object> Asked { get; } = [];
 
     /// <summary>By path. What isn't here fails to load.</summary>
-    public Dictionary<string, Asset> Shelf { get; } = [];
+    public Dictionary<string, Asset> Shelf { get; } = new() { [$"ui/areaimage/areaimage_{AreaId:D4}"] = new AreaImageResourceHolder() };
 
     public bool IsGameStart => true;
     public bool IsPause { get; set; }

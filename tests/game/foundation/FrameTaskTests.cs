@@ -61,6 +61,7 @@ public sealed class FrameTaskTests
     [InlineData(1)]
     public void A_failure_reaches_whoever_awaits_it_and_nobody_after_that(int frames)
     {
+        Reports.Expect("bad after");
         for (var round = 0; round < 2; round++)
         {
             Try(frames).Forget();

@@ -122,6 +122,7 @@ public sealed class WebviewTests : NetworkFixture
     [Fact]
     public void A_screen_hears_that_its_page_can_not_open()
     {
+        Reports.Expect(nameof(WebviewSystem));
         Assets.Provide(PageView.AssetPath, Template.From(SceneObject.DraftRect("no view")));
         web.OpenWebview_Short("news", place, canGoBack => log.Add($"back {canGoBack}"));
         Expect("back False");
@@ -206,6 +207,7 @@ public sealed class WebviewTests : NetworkFixture
     [Fact]
     public void A_dialog_whose_page_cannot_open_still_closes()
     {
+        Reports.Expect(nameof(WebviewSystem));
         Assets.Provide(PageView.AssetPath, Template.From(SceneObject.DraftRect("no view")));
         var (stacker, dialog) = OpenDialog("help");
         StepUntil(() => dialog.webViewRect.ChildCount > 0);
