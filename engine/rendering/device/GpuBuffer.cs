@@ -15,7 +15,9 @@ public sealed class GpuBuffer : IDisposable
 
     public GpuBuffer(GraphicsDevice device, BufferTargetARB target)
     {
-        (this.device, this.target) = (device, target);
+        // Index buffers belong to a vertex array. So they are filled at another place, and the current one stays as it is.
+        this.target = target == BufferTargetARB.ElementArrayBuffer ? BufferTargetARB.CopyWriteBuffer : target;
+        this.device = device;
         Handle = device.Gl.GenBuffer();
     }
 
@@ -99,13 +101,7 @@ public sealed class GpuBuffer : IDisposable
                 device.Gl.BufferSubData(target, (nint)(at + done), Math.Min(Piece, size - done), (byte*)first + done);
     }
 
-    /// <summary>Index buffers belong to a vertex array, so they are bound without touching the current one.</summary>
-    void Bind()
-    {
-        if (target == BufferTargetARB.ElementArrayBuffer)
-            device.BindVertexArray(0);
-        device.Gl.BindBuffer(target, Handle);
-    }
+    void Bind() => device.Gl.BindBuffer(target, Handle);
 
     /// <summary>What an earlier window knew went with it; its numbers may mean something else by now.</summary>
     public void Dispose()

@@ -232,7 +232,7 @@ sealed class TextureStore(GraphicsDevice device)
         var status = Gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
         device.ReturnToTarget();
         if (status != GLEnum.FramebufferComplete)
-            throw new InvalidOperationException(
+            throw new WindowException(
                 $"{target} ({target.Width} × {target.Height}, {target.Format}) can't be drawn into: {status}");
     }
 
@@ -246,7 +246,10 @@ sealed class TextureStore(GraphicsDevice device)
         else
             Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, target.Handle, 0);
         if (target.IsDepth)
+        {
             Gl.DrawBuffer(DrawBufferMode.None);
+            Gl.ReadBuffer(ReadBufferMode.None);
+        }
         if (target.Depths is { } depths)
             Gl.FramebufferTexture2D(
                 FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, depths.Handle, 0);

@@ -20,6 +20,9 @@ public sealed class VertexArray : IDisposable
     readonly GraphicsDevice device;
     readonly uint handle;
 
+    /// <summary>Inputs that are read already, a bit each. They need only be pointed elsewhere.</summary>
+    uint known;
+
     public VertexArray(GraphicsDevice device, GpuBuffer? indices = null)
     {
         this.device = device;
@@ -37,8 +40,12 @@ public sealed class VertexArray : IDisposable
         device.Gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices.Handle);
         foreach (var input in inputs)
         {
-            device.Gl.EnableVertexAttribArray(input.Location);
             Point(input, stride, start + input.Offset);
+            var bit = 1u << (int)input.Location;
+            if ((known & bit) != 0)
+                continue;
+            known |= bit;
+            device.Gl.EnableVertexAttribArray(input.Location);
             device.Gl.VertexAttribDivisor(input.Location, instanced ? 1u : 0u);
         }
         return this;
