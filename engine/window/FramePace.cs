@@ -6,7 +6,10 @@ namespace Engine;
 /// </summary>
 public static class FramePace
 {
-    static float passed;
+    /// <summary>Pictures a second that an ordinary display shows.</summary>
+    internal const double Usual = 60;
+
+    static float passed, owed;
     static int frames;
 
     /// <summary>Seconds between two pictures where none is late: the display asks for no more.</summary>
@@ -17,6 +20,24 @@ public static class FramePace
 
     /// <summary>Another second of play has passed.</summary>
     public static event Action? Measured;
+
+    /// <summary>For how many refreshes of a display each picture stays, so that there are no fewer of them than usual.</summary>
+    /// <param name="rate">Its refreshes a second; one of 120 may really have 119.88.</param>
+    internal static int RefreshesAPicture(double rate) => Math.Max(1, (int)(rate / Usual + 0.05));
+
+    /// <summary>
+    /// The display shows pictures evenly, though the system lets the game begin them a little sooner or later. What a frame has
+    /// too much or too little by that goes to the next ones bit by bit, and nothing that moves trembles.
+    /// </summary>
+    /// <param name="seconds">How much time has passed.</param>
+    /// <returns>How long the frame is for the world.</returns>
+    internal static float Even(float seconds)
+    {
+        owed += seconds;
+        var length = Math.Abs(seconds - Wanted) < Wanted / 2 ? Wanted + (owed - Wanted) / 8 : owed;
+        owed -= length;
+        return length;
+    }
 
     internal static void Count(float seconds)
     {

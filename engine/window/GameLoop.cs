@@ -63,7 +63,7 @@ public sealed class GameLoop
     {
         var started = Stopwatch.GetTimestamp();
         var length = SecondsSinceLast();
-        Frame(length, isDrawn: !Window.IsCovered);
+        Frame(FramePace.Even(length), isDrawn: !Window.IsCovered);
         if (AppLife.IsInFront && !AppLife.IsPaused && !Window.IsCovered && World.Current.StepsAPicture == 1)
             FramePace.Count(length);
         else

@@ -153,6 +153,7 @@ public sealed unsafe class Window : IDisposable
                     CloseWanted = true;
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                     Measure();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
@@ -199,11 +200,14 @@ public sealed unsafe class Window : IDisposable
     /// <summary>A fast display shows each picture as often as the next one, so that motion is even.</summary>
     void FollowDisplay()
     {
-        const double wanted = 60;
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
-        var rate = mode is null || mode->refresh_rate <= 0 ? wanted : mode->refresh_rate;
-        var refreshes = Math.Max(1, (int)Math.Round(rate / wanted));
+        var rate = mode is null || mode->refresh_rate <= 0 ? FramePace.Usual : mode->refresh_rate;
+        var refreshes = FramePace.RefreshesAPicture(rate);
         SDL_GL_SetSwapInterval(refreshes);
+        // Some systems wait for one refresh, whatever they are asked for. Then each one has its own picture.
+        int kept;
+        if (SDL_GL_GetSwapInterval(&kept) && kept > 0)
+            refreshes = kept;
         FramePace.Wanted = (float)(refreshes / rate);
         // Not every display waits, though it names a rate.
         Pace = TimeSpan.FromSeconds(Math.Min(1 / 62.0, 0.9 * refreshes / rate));
