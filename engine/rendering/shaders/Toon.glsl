@@ -64,6 +64,10 @@ void vertex()
     shade = Shade.rgb * left;
     sun = Sun.rgb * left;
     rim = Rim.rgb * Rim.a * left;
+#if defined(CLOUDED) && defined(TEXTURED) && !defined(SKINNED)
+    // Steps in the ground are seen at flat angles, where all of this light would make them glow.
+    rim *= 0.25;
+#endif
     glow = _RimColor.rgb * _RimColor.a * left;
     glowShape = handOn(vec4(_RimFresnelPower, _RimLift, 0.0, 0.0)).xy;
 }
