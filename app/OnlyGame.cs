@@ -1,4 +1,5 @@
 using System.IO.Pipes;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -8,8 +9,10 @@ namespace App;
 /// One running game for each folder of islands. Whoever starts it a second time sees the window that is there already;
 /// <c>MEWKIN_DATA</c> allows a second player beside the first.
 /// </summary>
-sealed class OnlyGame : IDisposable
+sealed partial class OnlyGame : IDisposable
 {
+    const int Anybody = -1;
+
     readonly CancellationTokenSource ending = new();
     readonly FileStream? mark;
     volatile bool isCalled;
@@ -45,6 +48,9 @@ sealed class OnlyGame : IDisposable
 
     static bool Call()
     {
+        // Only this one was just asked for, and may hand that on: Windows keeps others from coming to the front.
+        if (OperatingSystem.IsWindows())
+            LetComeToFront(Anybody);
         try
         {
             using var pipe = new NamedPipeClientStream(".", CallName, PipeDirection.Out, PipeOptions.CurrentUserOnly);
@@ -56,6 +62,9 @@ sealed class OnlyGame : IDisposable
             return false;
         }
     }
+
+    [LibraryImport("user32", EntryPoint = "AllowSetForegroundWindow")]
+    private static partial int LetComeToFront(int process);
 
     async Task Listen()
     {

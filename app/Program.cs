@@ -1,39 +1,25 @@
 using App;
 using Engine.Rendering;
 using Engine.Sound;
-using Mewkin2.Native;
 
 SystemMemory.ShareArenas();
 TaskScheduler.UnobservedTaskException += static (_, e) => Faults.Warn($"a task that nobody awaited failed: {e.Exception.InnerException}");
+AppDomain.CurrentDomain.UnhandledException += static (_, e) =>
+{
+    LastWords.Note((Exception)e.ExceptionObject);
+    LastWords.Tell((Exception)e.ExceptionObject);
+};
 try
 {
     Run(Options.Read(args));
     return 0;
 }
-catch (Exception error) when (error is OptionException or WindowException or TimeoutException or IOException or UnauthorizedAccessException)
+// It is noted before anything is closed: what fails then must not hide it.
+catch (Exception error) when (LastWords.Note(error))
 {
-    Console.Error.WriteLine(error.Message);
-    // Whoever has double-clicked the game sees no terminal.
-    if (args.Length == 0 && Console.IsErrorRedirected)
-        Tell("みゅーきん", $"{Advise(error)}\n\n{error.Message}");
+    LastWords.Tell(error);
     return 1;
 }
-
-static void Tell(string title, string text)
-{
-    // Not every Linux has a box that can write Japanese.
-    if (OperatingSystem.IsLinux())
-        NativeNotification.Presenter(title, text);
-    else
-        MessageBox.Show(title, text);
-}
-
-static string Advise(Exception error) => error switch
-{
-    WindowException => "ゲームの 画面を ひらけませんでした。\nグラフィックの ドライバーを 新しくして、もういちど ためしてください。",
-    DirectoryNotFoundException or FileNotFoundException => "ゲームの ファイルが たりません。\nフォルダーごと コピーしなおしてください。",
-    _ => "ゲームを はじめられませんでした。",
-};
 
 static void Run(Options options)
 {
@@ -83,6 +69,8 @@ static void Play(Options options)
     using var only = isPlayed ? OnlyGame.Begin() : null;
     if (isPlayed && only is null)
         return;
+    if (isPlayed)
+        GameLog.Begin();
     using var game = new LocalGame();
     var (width, height) = options.HasSize || !isPlayed
         ? (options.Width, options.Height)
@@ -90,6 +78,7 @@ static void Play(Options options)
     using var window = new Window("Mewkin", width, height);
     if (isPlayed)
         window.SetIcon(AppIcon.Read());
+    GameLog.Write($"drawn by {window.Graphics.Description}");
     using var sound = new SoundOutput();
     var loop = new GameLoop(window);
     LocalGame.Begin();

@@ -19,6 +19,7 @@ public sealed class GameServer : IAsyncDisposable
 
     readonly WebApplication app;
     readonly Database database;
+    readonly X509Certificate2 certificate;
 
     /// <summary>Host and port, as <see cref="ServerHosts.Use"/> takes them.</summary>
     public string Address { get; }
@@ -26,14 +27,18 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Clients know the server by this authority's key.</summary>
     public X509Certificate2 Authority { get; }
 
-    GameServer(WebApplication app, Database database, X509Certificate2 authority)
-        => (this.app, this.database, Authority, Address) = (app, database, authority, $"{host}:{new Uri(app.Urls.Single()).Port}");
+    GameServer(WebApplication app, Database database, X509Certificate2 authority, X509Certificate2 certificate)
+    {
+        (this.app, this.database, Authority, this.certificate) = (app, database, authority, certificate);
+        Address = $"{host}:{new Uri(app.Urls.Single()).Port}";
+    }
 
     public static async Task<GameServer> StartAsync(GameServerOptions options)
     {
         OpenFolder(options.Folder);
         var authority = LocalAuthority.Open(options.Folder);
-        var app = Build(authority, options);
+        var certificate = LocalAuthority.Issue(authority, host);
+        var app = Build(certificate, options);
         var database = new Database(Path.Combine(options.Folder, "players.db"));
         var island = new Island(options.Tables, options.Clock, options.Luck)
         {
@@ -51,7 +56,7 @@ public sealed class GameServer : IAsyncDisposable
 
         app.Run(routes.Answer);
         await app.StartAsync();
-        return new GameServer(app, database, authority);
+        return new GameServer(app, database, authority, certificate);
     }
 
     static void OpenFolder(string folder)
@@ -99,7 +104,7 @@ public sealed class GameServer : IAsyncDisposable
         api.AddWhatLiesOutside();
     }
 
-    static WebApplication Build(X509Certificate2 authority, GameServerOptions options)
+    static WebApplication Build(X509Certificate2 certificate, GameServerOptions options)
     {
         // Only the listener: settings files, their watchers and a router would take memory and time to start.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
@@ -112,7 +117,7 @@ public sealed class GameServer : IAsyncDisposable
             kestrel.Listen(host, options.Port, listener =>
             {
                 listener.Protocols = HttpProtocols.Http1;
-                listener.UseHttps(LocalAuthority.Issue(authority, host), static https => https.HandshakeTimeout = patience);
+                listener.UseHttps(certificate, static https => https.HandshakeTimeout = patience);
             });
         });
         return builder.Build();
@@ -135,6 +140,8 @@ public sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await app.DisposeAsync();
+        // Windows keeps its key in a file until then.
+        certificate.Dispose();
         database.KeepLastSpare();
         database.Dispose();
     }

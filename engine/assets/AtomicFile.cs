@@ -34,13 +34,43 @@ public static class AtomicFile
             }
             if (Directory.Exists(path))
                 SetAside(path);
-            File.Move(fresh, path, overwrite: true);
+            Move(fresh, path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            if (File.Exists(fresh))
-                File.Delete(fresh);
+            try
+            {
+                Delete(fresh);
+            }
+            catch (Exception left) when (left is IOException or UnauthorizedAccessException)
+            {
+                // It stays. What counts is why the other one could not be written.
+            }
             throw new StorageException(path, error);
+        }
+    }
+
+    /// <summary>Gives a file another name; one that bears it already goes.</summary>
+    public static void Move(string path, string target) => Insist(() => File.Move(path, target, overwrite: true));
+
+    /// <summary>Whether it is there or not.</summary>
+    public static void Delete(string path) => Insist(() => File.Delete(path));
+
+    /// <summary>Windows lets nobody rename or delete a file that a virus scanner looks at. A moment later it works.</summary>
+    static void Insist(Action step)
+    {
+        for (var patience = OperatingSystem.IsWindows() ? 50 : 0; ; patience--)
+        {
+            try
+            {
+                step();
+                return;
+            }
+            catch (Exception error) when (patience > 0 && error is UnauthorizedAccessException
+                or (IOException and not (FileNotFoundException or DirectoryNotFoundException)))
+            {
+                Thread.Sleep(20);
+            }
         }
     }
 

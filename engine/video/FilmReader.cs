@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.InteropServices;
-using System.Text;
+using System.Text.RegularExpressions;
 using Engine.Sound;
 
 namespace Engine.Video;
@@ -9,7 +9,7 @@ namespace Engine.Video;
 /// <summary>
 /// Lets the film tool unpack a film while it plays. The tool waits whenever it is ahead; a jump back starts it anew.
 /// </summary>
-sealed class FilmReader : IVideoSource
+sealed partial class FilmReader : IVideoSource
 {
     const int FramesPerSecond = 30;
 
@@ -22,20 +22,23 @@ sealed class FilmReader : IVideoSource
         this.path = path;
         try
         {
-            var facts = Encoding.UTF8.GetString(FilmTool.Run(
-                "ffprobe", "-select_streams", "v:0", "-show_entries", "stream=width,height:format=duration", "-of", "csv=p=0",
-                path))
-                .Split([',', '\n'], StringSplitOptions.RemoveEmptyEntries);
-            Width = int.Parse(facts[0], CultureInfo.InvariantCulture);
-            Height = int.Parse(facts[1], CultureInfo.InvariantCulture);
-            Length = float.Parse(facts[2], CultureInfo.InvariantCulture);
+            var facts = FactsAbout().Match(FilmTool.Describe(path));
+            if (!facts.Success)
+                throw new InvalidDataException("it has no picture or no length");
+            Width = int.Parse(facts.Groups["width"].ValueSpan, CultureInfo.InvariantCulture);
+            Height = int.Parse(facts.Groups["height"].ValueSpan, CultureInfo.InvariantCulture);
+            Length = (float)TimeSpan.Parse(facts.Groups["length"].Value, CultureInfo.InvariantCulture).TotalSeconds;
             Sound = ReadSound();
         }
-        catch (Exception error) when (error is IOException or FormatException or IndexOutOfRangeException)
+        catch (Exception error) when (error is IOException or InvalidDataException or FormatException)
         {
             throw new InvalidDataException($"{path} is no film, or it is damaged or cut off", error);
         }
     }
+
+    /// <summary>As in "Duration: 00:00:05.03, start: …" and "Stream #0:0: Video: h264 (High), yuv420p, 720x1280, 30 fps".</summary>
+    [GeneratedRegex(@"Duration: (?<length>[\d:.]+),.*?Video: .*?, (?<width>\d+)x(?<height>\d+)", RegexOptions.Singleline)]
+    private static partial Regex FactsAbout();
 
     public int Width { get; }
     public int Height { get; }

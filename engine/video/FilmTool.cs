@@ -36,6 +36,17 @@ public static class FilmTool
         }
     }
 
+    /// <summary>What the tool says of a film: its length, and of what it consists.</summary>
+    /// <exception cref="IOException">There is no such tool.</exception>
+    public static string Describe(string film)
+    {
+        using var process = Start("ffmpeg", "-v", "info", "-i", film);
+        process.StandardInput.Close();
+        var description = process.StandardError.ReadToEnd();
+        process.WaitForExit();
+        return description;
+    }
+
     /// <summary>Gives all that the program writes, once it has ended well.</summary>
     /// <exception cref="IOException">It failed; the message says why.</exception>
     public static byte[] Run(string program, params IEnumerable<string> arguments)

@@ -193,7 +193,9 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Brings it before all others, as its icon does.</summary>
     public void Raise()
     {
-        SDL_RestoreWindow(window);
+        // One that fills the screen would shrink.
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
+            SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
 

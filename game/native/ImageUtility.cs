@@ -69,19 +69,19 @@ public static class ImageUtility
         {
             Directory.CreateDirectory(folder);
             File.Copy(filePath, fresh, overwrite: true);
-            File.Move(fresh, target, overwrite: true);
+            AtomicFile.Move(fresh, target);
             return new SaveInfo(target, new Uri(target).AbsoluteUri);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             if (File.Exists(fresh))
-                File.Delete(fresh);
+                AtomicFile.Delete(fresh);
             throw new IOException(Failure, error);
         }
         finally
         {
             if (deleteFile)
-                File.Delete(filePath);
+                AtomicFile.Delete(filePath);
         }
     });
 }

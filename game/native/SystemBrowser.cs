@@ -36,11 +36,14 @@ public static class SystemBrowser
 
     static void Start(Uri address)
     {
-        var program = OperatingSystem.IsWindows() ? new ProcessStartInfo("explorer.exe")
-            : new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open");
+        // Windows itself knows what opens pages, and wants a folder's own name. Its end keeps a program of that name from being meant.
+        if (OperatingSystem.IsWindows())
+        {
+            var target = address.IsFile ? Path.Join(address.LocalPath, @"\") : address.AbsoluteUri;
+            Process.Start(new ProcessStartInfo(target) { UseShellExecute = true })?.Dispose();
+            return;
+        }
         // As one argument and without a shell: nothing in the address is read as a command.
-        program.ArgumentList.Add(address.AbsoluteUri);
-        program.UseShellExecute = false;
-        Process.Start(program)?.Dispose();
+        Process.Start(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [address.AbsoluteUri]).Dispose();
     }
 }

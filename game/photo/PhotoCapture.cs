@@ -41,7 +41,7 @@ sealed class PhotoCapture(MediaType type, string name, int width, int height, by
         Saved = await ImageUtility.RegisterFileToPhotoLibraryAsync(FilePath, deleteFile: false);
     }
 
-    public void Dispose() => Delete(File.Exists(FilePath), () => File.Delete(FilePath));
+    public void Dispose() => Delete(File.Exists(FilePath), () => AtomicFile.Delete(FilePath));
 
     static void Delete(bool isThere, Action delete)
     {

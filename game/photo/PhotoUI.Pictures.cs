@@ -67,7 +67,7 @@ public sealed partial class PhotoUI
         }
         catch
         {
-            File.Delete(file);
+            AtomicFile.Delete(file);
             throw;
         }
         finally

@@ -30,7 +30,7 @@ public sealed partial class Database
             }
             foreach (var part in parts)
                 Remove(file + Damaged + part);
-            File.Move(fresh, file + Rescued);
+            AtomicFile.Move(fresh, file + Rescued);
         }
         catch (Exception error) when (error is SqliteException or UnauthorizedAccessException or (IOException and not StorageException))
         {
@@ -55,8 +55,8 @@ public sealed partial class Database
         {
             foreach (var part in parts)
                 if (File.Exists(file + part))
-                    File.Move(file + part, file + Damaged + part, overwrite: true);
-            File.Move(file + Rescued, file);
+                    AtomicFile.Move(file + part, file + Damaged + part);
+            AtomicFile.Move(file + Rescued, file);
             return file;
         });
     }
@@ -90,11 +90,11 @@ public sealed partial class Database
         hasSpare = false;
         try
         {
-            File.Delete(fresh);
+            AtomicFile.Delete(fresh);
             lock (turn)
                 WithFile(fresh, () => InOneGo(() => Run("CREATE TABLE other.players AS SELECT * FROM players")
                     + Run("CREATE TABLE other.records AS SELECT * FROM records ORDER BY rowid")));
-            File.Move(fresh, file + Spare, overwrite: true);
+            AtomicFile.Move(fresh, file + Spare);
             hasSpare = true;
         }
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)

@@ -36,7 +36,7 @@ public abstract class CachingStrategy
             WriteHeader(writer, version);
             writer.Write(bytes);
         }
-        File.Move(unfinished, path, overwrite: true);
+        AtomicFile.Move(unfinished, path);
     }
 }
 

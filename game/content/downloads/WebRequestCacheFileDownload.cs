@@ -19,7 +19,7 @@ public sealed class WebRequestCacheFileDownload : HttpDownload
         }
         finally
         {
-            Guard(() => File.Delete(tempCachePath), static e => new DeleteFileException(e));
+            Guard(() => AtomicFile.Delete(tempCachePath), static e => new DeleteFileException(e));
         }
     }
 
@@ -45,7 +45,7 @@ public sealed class WebRequestCacheFileDownload : HttpDownload
     void Commit(string tempCachePath, string fullFilePath)
     {
         if (Downloader.Caching.HeaderSize < 1)
-            File.Move(tempCachePath, fullFilePath, overwrite: true);
+            AtomicFile.Move(tempCachePath, fullFilePath);
         else
             Downloader.Caching.WriteFile(fullFilePath, info.Version, File.ReadAllBytes(tempCachePath));
     }

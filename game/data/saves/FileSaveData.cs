@@ -162,7 +162,7 @@ public partial class FileSaveData
     void Remove(string path)
     {
         if (!Directory.Exists(path))
-            File.Delete(path);
+            AtomicFile.Delete(path);
         else if (isCache)
             Directory.Delete(path, recursive: true);
         else

@@ -26,7 +26,7 @@ public static class RegisterUtil
     public static void DeleteRegisteredUserToken()
     {
         if (File.Exists(SparePath))
-            File.Delete(SparePath);
+            AtomicFile.Delete(SparePath);
         TokenFile.Delete();
     }
 

@@ -16,12 +16,12 @@ public static class SaveFolder
         try
         {
             AtomicFile.Write(trial, new byte[Room]);
+            AtomicFile.Delete(trial);
         }
-        catch (StorageException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new StorageException(AppFolders.Data, error.InnerException!);
+            throw new StorageException(AppFolders.Data, error is StorageException ? error.InnerException! : error);
         }
-        File.Delete(trial);
         RegisterUtil.CheckToken();
     }
 }

@@ -75,7 +75,7 @@ public static partial class VornethEncoder
         finally
         {
             if (File.Exists(silent))
-                File.Delete(silent);
+                AtomicFile.Delete(silent);
         }
     }
 
