@@ -42,7 +42,7 @@ sealed class HelpPages : IContent
             UIHelpMenu.HelpType.LimitPuzzle, "チャレンジ", ["すくない かいすうで とけたら、", "いいものが もらえるよ。"], Style.Sand, MenuThings.PuzzlePiece,
             Signs.Clock),
         new(
-            UIHelpMenu.HelpType.Expedition, "たんけんに いこう", ["なかまを おくりだすと、", "おみやげを もって かえるよ。"], Style.Grass, MenuThings.Compass,
+            UIHelpMenu.HelpType.Expedition, "たんけんに いこう", ["なかまを おくりだすと、", "おみやげを もって かえってくるよ。"], Style.Grass, MenuThings.Compass,
             Goods.Parcel),
     ];
 

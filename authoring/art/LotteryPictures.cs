@@ -18,7 +18,7 @@ sealed class LotteryPictures : IContent
     [
         ("everyday", "ころころくじ", Style.Roof, MenuThings.Capsules),
         ("stars", "ほしぞらくじ", Color.Hex("#6F7FC4"), static canvas => Signs.Star(canvas, Lemon)),
-        ("tea", "おちゃかいくじ", Color.Hex("#E48FB0"), Foods.Cocoa),
+        ("tea", "お茶会くじ", Color.Hex("#E48FB0"), Foods.Cocoa),
         ("sea", "さざなみくじ", Style.Sea, SeaThings.Shell),
         ("paws", "にくきゅうくじ", Color.Hex("#7DB368"), Signs.Paw),
     ];

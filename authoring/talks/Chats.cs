@@ -81,7 +81,7 @@ sealed partial class TalkContent
             .Ask(
                 ("きっと いるよ", static t => t.Say("じゃあ、てを ふっとくニャ。\nおーい。", "wave", Onpu, Glad)),
                 ("きみは ひとりだけ", static t => t.Say("……\nいまの、もう いっかい いってニャ。", "cuddle", Heart, Glad))),
-        Chat(55).Say("くつしたの いろを なやんで、\nはんにち たったニャ。").Say("くつした、もってないニャ。", "nod", Ase3).Say("これで ひとつ かいけつニャ。", "clap", Hirameki, Glad),
+        Chat(55).Say("くつしたの いろで なやんで、\nはんにち たったニャ。").Say("くつした、もってないニャ。", "nod", Ase3).Say("これで ひとつ かいけつニャ。", "clap", Hirameki, Glad),
 
         Chat(61).Say("はこに ひっこしたニャ。\nへやは ひとつニャ。", "pause_proud", mood: Proud).Say("…ぼくで まんしつニャ。", "nod", Ase2),
         Chat(62).Say("なみに「いってらっしゃい」って\nいったニャ。", "wave").Say("すぐ かえってきたニャ。", mood: Surprised).Say("わすれものニャ。", "nod", Hirameki),
@@ -163,7 +163,7 @@ sealed partial class TalkContent
                 ("いい ことばだ", static t => t.Say("まいにち つかえるニャ。\nころばなくてもニャ。", "joy", Happy, Glad))),
 
         Chat(131).Say("あめを みかたに\nつけたいニャ。", "pause_proud").Say("まず、かさを\nしまうニャ。").Say("…みかたは つめたいニャ。", "sneeze", Ase2, Down),
-        Chat(132).Say("いしころを けったら、\nあしに あたったニャ。", "ouch", Sad, Down).Say("いしころは、へいきな\nかおニャ。", "bow")
+        Chat(132).Say("いしころを けったら、\nいたかったニャ。", "ouch", Sad, Down).Say("いしころは、へいきな\nかおニャ。", "bow")
             .Say("きょうは、ぼくの\nまけニャ。", "nod", mood: Glad),
         Chat(133).Say("ふたつに わけたパン、\nどっちが おおきいニャ？", "pause_curious", Question)
             .Ask(

@@ -70,7 +70,7 @@ sealed partial class TalkContent
             521,
             static t => t.Say("きょうの ゆうやけ、\nとっておきたいニャ。", "pause_dreamy", mood: Dreamy).Say("ふたを しめれば、\nにげないニャ。", "nod", MissionOrder, Proud)
                 .Wish(
-                    ("びんを もってくるね", static t => t.Say("おおきめの おねがいニャ。\nくもも はいるニャ。", "hop", Onpu, Glad)),
+                    ("びんを もってくるね", static t => t.Say("おおきめのを おねがいニャ。\nくもも はいるニャ。", "hop", Onpu, Glad)),
                     ("はいるかな", static t => t.Say("はしっこを おれば\nはいるニャ。", "pause_proud", Hirameki, Proud))),
             "びんニャ！\nまだ まにあうニャ！", "salute",
             static t => t.Say("…つかまえたニャ！", "hop", Kira, Glad).Pause(0.8f).Say("…くらいニャ。\nよるが はいったニャ。", "nod", Ase2, Surprised),

@@ -25,7 +25,7 @@ sealed partial class TalkContent
         // He has watched the great works rise.
         Chat(211).Say("とうだいの ねもとが\nできたのう！", "joy", Kira, Glad).Say("こねこの ころ、ここで\nおひるねを しとってな。", "pause_dreamy", mood: Dreamy)
             .Say("つづきを してきたわい。", "stretch", Ase2, Sleepy),
-        Chat(212).Say("しまの いろは、\nとうひょうで きめたんじゃ。", "salute", mood: Proud)
+        Chat(212).Say("しましまの いろは、\nとうひょうで きめたんじゃ。", "salute", mood: Proud)
             .Say("わしは みどりに いれた。")
             .Pause(0.8f)
             .Say("みどりは わしだけじゃった。", "pause_shy", Ase2, Down),

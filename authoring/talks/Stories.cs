@@ -96,7 +96,7 @@ sealed partial class TalkContent
             .Say("うみに？", "surprise", Question, Surprised)
             .Ask(
                 ("みかんが たりない", static t => t.Say(1, "あと、船 100そうぶんニャ。", "nod")),
-                ("いいゆだね", static t => t.Say("まだ なにも はじまってないニャ。", "stretch", Ase2)))
+                ("いい ゆだね", static t => t.Say("まだ なにも はじまってないニャ。", "stretch", Ase2)))
             .Say("きょうは ひなたに はいるニャ。", "stretch", Happy, Glad),
         Alone(6, Mitarashi, Kinako)
             .Say("たいへんニャ！\nじけんニャ！", "run", Surprise, Surprised)

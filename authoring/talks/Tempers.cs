@@ -168,7 +168,7 @@ sealed partial class TalkContent
         Temper(Curious, 4).Say("ボタンが あったら\nおすニャ？", "pause_curious", Question)
             .Ask(
                 ("おす", static t => t.Say("なかまニャ！", "hop", Happy, Glad)),
-                ("おさない", static t => t.Say("じゃあ、かわりに\nおして おくニャ。", "nod", mood: Wink))),
+                ("おさない", static t => t.Say("じゃあ、かわりに\nおしておくニャ。", "nod", mood: Wink))),
         Temper(Curious, 5)
             .Say("くもの あじを しらべてるニャ。")
             .Say("くちを あけて まつこと\n3じかんニャ。", "stretch", mood: Sleepy)
@@ -198,23 +198,23 @@ sealed partial class TalkContent
         Temper(Cool, 2).Say("ぼくは ひとりが すきニャ。", "pause_cool")
             .Ask(
                 ("じゃあ またね", static t => t.Say("…ひとりは、ふたりで いるときが\nいちばん いいニャ。", "pause_shy", Ase2)),
-                ("となりに すわる", static t => t.Say("…そこは、あけて おいたニャ。", "nod", Heart, Dreamy))),
+                ("となりに すわる", static t => t.Say("…そこは、あけておいたニャ。", "nod", Heart, Dreamy))),
         Temper(Cool, 3).Say("かぜが よんでるニャ。", "pause_cool").Say("「ごはんよー」ニャ。").Say("いま いくニャ！", "run", Happy, Glad),
         Temper(Cool, 4).Say("サングラスの かおニャ。", "pause_cool", mood: Cross).Say("まだ もってないけどニャ。")
             .Ask(
                 ("にあいそう", static t => t.Say("しってるニャ。\n…ほんとニャ？", "surprise", Kira, Surprised)),
                 ("まえ みえる？", static t => t.Say("かっこよさしか\nみえないニャ。", "pause_cool", mood: Proud))),
         Temper(Cool, 5).Say("よるの うみを みてきたニャ。", mood: Dreamy).Say("くらくて、なにも\nみえなかったニャ。").Say("そこが いいニャ。", "pause_cool", Kira, Proud),
-        Temper(Cool, 6).Say("おれに さわると\nヤケドするニャ。", "pause_cool", mood: Proud)
+        Temper(Cool, 6).Say("ぼくに さわると\nヤケドするニャ。", "pause_cool", mood: Proud)
             .Ask(
                 ("そっと さわる", static t => t.Say("ゴロゴロ…。\n…いまのは エンジンニャ。", "cuddle", Heart, Dreamy)),
                 ("ひなたに いたでしょ", static t => t.Say("…あさから ほしたニャ。\nふかふかニャ。", "nod", Ase2))),
         Temper(Cool, 7).Say("べつに、${USER_NAME}を\nまってた わけじゃないニャ。", "pause_cool").Say("たまたま、あさから\nここに いただけニャ。", "pause_shy", Ase2),
-        Temper(Cool, 8).Say("おれに ともだちは\nいらないニャ。", "pause_cool").Pause(1).Say("もう いるからニャ。", "pause_shy", Heart),
+        Temper(Cool, 8).Say("ぼくに ともだちは\nいらないニャ。", "pause_cool").Pause(1).Say("もう いるからニャ。", "pause_shy", Heart),
         Temper(Cool, 9).Say("せなかで かたるニャ。", "pause_cool", mood: Proud).Pause(1)
             .Ask(
                 ("…なんて？", static t => t.Say("「かいてほしい」ニャ。", "groom", Ase2)),
                 ("きこえたよ", static t => t.Say("…どこまで きこえたニャ？\nおやつの とこは ひみつニャ。", "surprise", Ase3, Surprised))),
-        Temper(Cool, 10).Say("おれの ことは、\n「かぜ」と よんでくれニャ。", "pause_cool", mood: Proud).Say("…よばれたら、\nすぐ いくニャ。", "nod", Ase2),
+        Temper(Cool, 10).Say("ぼくの ことは、\n「かぜ」と よんでくれニャ。", "pause_cool", mood: Proud).Say("…よばれたら、\nすぐ いくニャ。", "nod", Ase2),
     ];
 }

@@ -54,7 +54,7 @@ sealed class FacilityAndExpeditionTexts : IContent
         [Assign_Title_Done] = "できたニャ！",
         [AssignHint_Collectable] = "もう できています。\n島で うけとってね",
         [Facility_LevelUp_Info_NeedLevel] = "レベル {0} で",
-        [Trip_Resting] = "いま もどってきた ところです。\nひとやすみしたら、また でかけられます。",
+        [Trip_Resting] = "いま もどってきた ところです。\nひとやすみしたら、また 出かけられます。",
         [Trip_Away] = "いま おでかけ中です。\nおみやげを たのしみに していてね。",
         [CancelCountLeft] = "きょう とりけせるのは\nあと {0}かいです。",
         [Facility_LevelUp_Info_Recipe] = "はやくなる レシピ",

@@ -64,7 +64,7 @@ sealed class GameTexts : IContent
         [Dialog_Lack_Item_ToFishing_Hint] = "つりで 手に入ります。",
         [Dialog_Lack_Item_ToFishing_Button] = "つり場へ",
         [Dialog_Lack_Item_ToObjectiveMission_Hint] = "島の しゅうりの おれいで 手に入ります。",
-        [Dialog_Lack_Item_ToObjectiveMission_Button] = "リストを 見る",
+        [Dialog_Lack_Item_ToObjectiveMission_Button] = "しゅうりを 見る",
         [Dialog_TokenLackExplanation_Body] = "船の きっぷが あと {0:#,0}まい たりません。",
         [Dialog_Lack_Item_ToTokenShop_Button] = "きっぷを 手に入れる",
         [RemainingTime_Finish] = "おわりました",

@@ -40,7 +40,7 @@ sealed class MewkinDetailUITexts : IContent
         [MewkinDetailProfileComment] = "ひとこと",
         [MewkinDetailProfilePreference] = "このみ",
         [MewkinDetailProfileLoathe] = "にがてなもの",
-        [MewkinDetailClothCaption] = "きがえさせて あげましょう",
+        [MewkinDetailClothCaption] = "きがえさせてあげましょう",
         [MewkinDetailNameChange] = "なまえを かえる",
         [MewkinFarewellDialogBody] = "{0}と おわかれしますか？\nもう 会えなくなります。",
         [MewkinDetailWorkingComment] = "いま おしごとちゅうだニャ！",

@@ -11,7 +11,7 @@ sealed class PhotoTexts : IContent
         [DialogOkButton] = "OK",
         [ShareMessage] = "みゅーきんたちと くらしています！",
         [ExplainConfirmGalaryYes] = "つぎへ",
-        [FailedSave] = "しゃしんを のこせませんでした。\nコンピューターの あきを たしかめてください。",
+        [FailedSave] = "しゃしんを のこせませんでした。\nコンピューターの 空きを たしかめてください。",
         [FailedUnknown] = "うまくいきませんでした。もういちど ためしてください。",
         [ShareGuidance] = "みんなに 見せよう！\nフォルダーに のこして、ことばも コピーしました。\nメッセージに はりつけられます。",
 

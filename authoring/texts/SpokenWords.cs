@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Authoring;
 
 /// <summary>Mewkins speak in kana, but for a few words that every child knows.</summary>
-static partial class SpokenWords
+public static partial class SpokenWords
 {
     [GeneratedRegex("お茶|村長|天気|[日木耳目船板]")]
     private static partial Regex Known();

@@ -29,7 +29,7 @@ public sealed class PresentBox(Player player)
         ("店番の ドラヤキより。\nおつりが あまったニャ。\nおくるニャ。", [new() { Type = ItemCategory.Item, Id = 10100028, Amount = 2 }]),
         ("村長の モナカより。\nげんきかの。わしは げんきじゃ。\nいじょうじゃ。", [new() { Type = ItemCategory.Coin, Amount = 100 }]),
         ("大工の トンカチより。\nくぎは ともだちニャ。\nともだちを おくるニャ。", [new() { Type = ItemCategory.Item, Id = 10100026, Amount = 3 }]),
-        ("となりの島より。\nビンを かえしてください。\n…の まえの ぶんです。", [new() { Type = ItemCategory.Item, Id = 10100029, Amount = 2 }]),
+        ("となりの島より。\nびんを かえしてください。\n…の まえの ぶんです。", [new() { Type = ItemCategory.Item, Id = 10100029, Amount = 2 }]),
         ("ベンチの 下より。\nおとしたのは あなたですか。", [new() { Type = ItemCategory.Coin, Amount = 60 }]),
         ("みんなより。\nかいぎで きまりました。\n「すき」に 10ぴょうです。", [new() { Type = ItemCategory.Item, Id = 10100028, Amount = 2 }]),
     ];

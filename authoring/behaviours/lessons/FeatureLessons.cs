@@ -55,7 +55,7 @@ sealed class FeatureLessons : IContent
                 Pages =
                 [
                     new() { ImagePath = PuzzleLessonPictures.Group, Description = "つながった おなじ ピースを\n2かい タップして けそう！" },
-                    new() { ImagePath = PuzzleLessonPictures.Helpers, Description = "「おたすけ」の なかまは、\nこまったときに うごいてくれるよ。" },
+                    new() { ImagePath = PuzzleLessonPictures.Helpers, Description = "「おたすけ」は、\nこまったときに つかえるよ。" },
                 ],
             })
             .Then("try", new SpotlightPuzzlePiece { Name = "try", PiecePosition = new(3, 3), tapCount = 2, withArrow = true }));
@@ -87,7 +87,7 @@ sealed class FeatureLessons : IContent
             .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.RepairMission }));
 
         Add(FeatureTutorialType.Expedition, static name => new Course(name)
-            .Then("tell", Say(Clerk, "なかまを おくりだすと、\nおみやげを もって かえるニャ！"))
+            .Then("tell", Say(Clerk, "なかまを おくりだすと、\nおみやげを もって かえってくるニャ！"))
             .Then("open", new OpenFunction { Name = "open", OpenType = OpenFunction.Type.Expedition })
             .Then("send", new FollowArrowExpedition
             {

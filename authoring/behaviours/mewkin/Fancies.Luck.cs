@@ -76,7 +76,7 @@ sealed partial class Fancies
         var feel = tell.Start(
             "Feel the whiskers",
             FaceCamera(),
-            Say("ヒゲで うらなうニャ…", "きょうの うんせいニャ…"),
+            Say("ひげで うらなうニャ…", "きょうの うんせいニャ…"),
             Write(fish, true),
             Write(nap, true),
             new RandomBoolPercent { Name = "a rare thing", Target = pudding, TruePercent = 35 },
@@ -99,7 +99,7 @@ sealed partial class Fancies
             new WaitActionParam { Name = "clearer" }.Reads(static p => p.Duration, pause));
         var best = tell.State("The best", CalmDown(), Say("だいきちニャ〜！！"), Play(Acts.Of("seq_fortune_best", "joy", 2)));
         var fine = tell.State("Fine", CalmDown(), Say("きちニャ！ いい日ニャ"), Play(Acts.Of("seq_fortune_fine", "nod", 2)));
-        var odd = tell.State("Hm", CalmDown(), Say("…ヒゲが ねてるニャ"), Play(Acts.Of("seq_fortune_odd", "pause_curious")));
+        var odd = tell.State("Hm", CalmDown(), Say("…ひげが ねてるニャ"), Play(Acts.Of("seq_fortune_odd", "pause_curious")));
         var hint = tell.State(
             "What helps",
             new StringFormat { Name = "what helps", Target = shout, Text = "ラッキーは {0}ニャ！", ArgsKeys = [lucky] },

@@ -85,7 +85,7 @@ sealed class Keepers : IContent
 
     static CommonRootStateMachine Mission()
         => new Keeper(
-            "stm_mk_repairmission", "stretch", EmotionID.Happy, ["よく きたのう。しまを たのむぞ"], ["ヒゲは いかん、ヒゲは"], ["きたい しとるぞ"], "Achieved",
+            "stm_mk_repairmission", "stretch", EmotionID.Happy, ["よく きたのう。しまを たのむぞ"], ["ひげは いかん、ひげは"], ["きたい しとるぞ"], "Achieved",
             "IsAchieved", "Recieved", "IsComplete")
             .On("Recieved", "joy", EmotionID.Kira, ["かんぺきじゃ！ おいわいじゃ！"], When.True("IsComplete"))
             .On("Recieved", "clap", EmotionID.Happy, ["おみごとじゃ！"], When.False("IsComplete"))

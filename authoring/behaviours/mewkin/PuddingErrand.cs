@@ -85,7 +85,7 @@ sealed class PuddingErrand : IContent
         var done = errand.State(
             "Where has it gone?",
             Feel(EmotionID.Ase2),
-            Say("あれ？ おさらだけニャ", "プリン、どこいったニャ？"),
+            Say("あれ？ おさらだけニャ", "プリン、どこ いったニャ？"),
             Play(Acts.Of("seq_pudding_innocent", "pause_shy")));
         var tidy = errand.State(
             "Tidy up",

@@ -13,7 +13,7 @@ static class SmallTalks
     [
         ("fish", "きのう、うみで\nおおきな さかなを みたニャ！", "joy", EmotionID.Heart, "つぎは おともだちに\nなるニャ"),
         ("cloud", "あの くも、\nおさかなの かたちニャ", "gaze", EmotionID.Onpu, "…おなか すいてきたニャ"),
-        ("nap", "ひるねの ばしょ、\nみつけたニャ", "stretch", EmotionID.Kira, "とくべつに\nおしえて あげるニャ〜"),
+        ("nap", "ひるねの ばしょ、\nみつけたニャ", "stretch", EmotionID.Kira, "とくべつに\nおしえてあげるニャ〜"),
         ("dance", "あたらしい おどりを\nかんがえたニャ！", "dance", EmotionID.Onpu, "ニャンニャカ\nニャンニャン♪"),
         ("stone", "いしを ひっくり\nかえしたニャ", "surprise", EmotionID.Hirameki, "うらも いしだったニャ"),
         ("house", "おうちの におい、\nすきニャ", "cuddle", EmotionID.Heart, "きみの においも\nするニャ"),

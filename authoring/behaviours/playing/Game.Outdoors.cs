@@ -28,7 +28,7 @@ static partial class Game
         var hold = perch.State(
             "Hold on",
             new ChangeParentTransform { Name = "hold on", Target = branch },
-            Mumble("したが ちいさいニャ！", "ゆ〜ら、ゆ〜ら…", "はっぱの にかいニャ"),
+            Mumble("みんな ちいさいニャ！", "ゆ〜ら、ゆ〜ら…", "はっぱの にかいニャ"),
             Wait(6, 6));
         var rock = perch.State(
             "Rock",

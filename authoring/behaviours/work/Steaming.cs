@@ -43,7 +43,7 @@ sealed class Steaming : Craft
                 .Sometimes(45, s => s.Go(lane).Go(door).Through(WayOut).Go(porch).Do("stretch").Say("そとは すずしいニャ", "ゆげが いい 天気ニャ")
                     .Do("gaze").Go(door).Shut(WayOut).Go(lane).Go(board)));
         // Whoever is called after a bun knows what comes first.
-        OwnWay(1, Manju, "taste and fill", shift => Fill(shift.Do("taste", 2).Say("あじみが さきニャ", "なかまの あじが するニャ")));
+        OwnWay(1, Manju, "taste and fill", shift => Fill(shift.Do("taste", 2).Say("あじみが さきニャ", "ぼくと おなじ においニャ")));
 
         Shift Fill(Shift shift) => shift.Fade(dough, 1, 0.3f).Run(softly).Do("knead", 5).Stop(softly).Do("chop", 2).Fade(dough, 0, 0.5f);
     }

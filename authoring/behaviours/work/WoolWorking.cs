@@ -42,7 +42,7 @@ sealed class WoolWorking : Craft
                 .Do("pull").Cut(scarf).Say("…また はじめからニャ").Go(wheel)));
 
         OwnWay(0, Sheep, "spin own wool", shift => shift
-            .Do("crank", 5).Do("sniff").Say("メエの けじゃ ないニャ… たぶん", "なつかしい においニャ").Do("crank", 5).Do("stretch"));
+            .Do("crank", 5).Do("sniff").Say("メエの ふくじゃ ないニャ… たぶん", "なつかしい においニャ").Do("crank", 5).Do("stretch"));
 
         Shift(rug, "knit", shift => shift
             .Take(knitting).Do("knit", 9)

@@ -130,7 +130,7 @@ public static partial class Kit
     }
 
     /// <summary>Waiting has a cat that runs, as long as it takes.</summary>
-    public static SceneObject Loading(this SceneObject parent, string name, Place place, string text = "よみこみちゅう…")
+    public static SceneObject Loading(this SceneObject parent, string name, Place place, string text = "よみこみ中…")
     {
         var top = parent.Box(name, place);
         var cat = top.Box("Cat", Place.Center(0, 30, 200, 140));

@@ -156,7 +156,7 @@ sealed class TicketScreen : IContent
         bottom.tokenAmountText = tokens.Text("Amount", Place.Fill(60, 6, 30, 4), "", Style.Number);
 
         var up = bottom.detailGradeUpObj = owner.Box("GradeUp", Place.Fill(0, 0, 0, 80));
-        up.Text("Label", Place.At(0, 1, 0, 80, 430, 72), "もっと いいチケットに！", Style.Body);
+        up.Text("Label", Place.At(0, 1, 0, 80, 430, 72), "もっと いい チケットに！", Style.Body);
         bottom.beforeGradeUpTicket = up.PuzzleTicket("Before", Place.At(0, 0.5f, 8, 0, 120, 147));
         up.Picture("Arrow", Place.At(0, 0.5f, 134, 0, 64, 64), Icons.Get("next"), Style.Go.Bottom);
         bottom.afterGradeUpTicket = up.PuzzleTicket("After", Place.At(0, 0.5f, 204, 0, 120, 147));
@@ -166,7 +166,7 @@ sealed class TicketScreen : IContent
 
         var best = bottom.detailRaimbowObj = owner.Box("Best", Place.Fill(0, 0, 0, 80));
         bottom.raimbowTicket = best.PuzzleTicket("Card", Place.At(0, 0.5f, 8, 0, 120, 147));
-        best.Text("Text", Place.Fill(150, 0, 0, 0), "これが いちばん いいチケットです！", Style.Body);
+        best.Text("Text", Place.Fill(150, 0, 0, 0), "これが いちばん いい チケットです！", Style.Body);
         bottom.detailTokenObj = owner.Text("Token", Place.Fill(0, 0, 0, 80), "船の きっぷを あつめる とくべつな チケットです。", Style.Body).Owner;
     }
 

@@ -37,7 +37,9 @@ public sealed class GreetImpl : InstantMewkinAction<Greet>
         if (choice.Resolve(this) is not { Length: > 0 } words)
             return;
         balloons.Close(mewkin);
-        if (balloons.Open(mewkin, words[GlobalRandom.Range(0, words.Length)]) is { } balloon)
+        var word = words[GlobalRandom.Range(0, words.Length)];
+        // Two who say the same at once would sound like an echo.
+        if (!balloons.BalloonList.Exists(other => other.label.Text == word) && balloons.Open(mewkin, word) is { } balloon)
             balloon.CloseAfter(m_Duration.Resolve(this));
     }
 

@@ -1,0 +1,45 @@
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using Authoring.Texts;
+using Xunit;
+
+namespace Authoring.Tests.Texts;
+
+/// <summary>What the player reads, wherever it is written.</summary>
+public partial class SpellingTests
+{
+    static readonly string root = Path.GetFullPath(Path.Combine(Here(), "..", "..", ".."));
+
+    static string Here([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
+
+    [Fact]
+    public void No_phrase_is_torn()
+    {
+        var torn = from folder in (string[])["authoring", "game", "server"]
+                   from file in Directory.EnumerateFiles(Path.Combine(root, folder), "*.*", SearchOption.AllDirectories)
+                   let place = Path.GetRelativePath(root, file)
+                   where Path.GetExtension(file) is ".cs" or ".json" or ".html" && !BuiltFolder().IsMatch(place)
+                   from Match phrase in Torn().Matches(File.ReadAllText(file))
+                   select $"{place}: {phrase.Value}";
+        Assert.Empty(torn);
+    }
+
+    [Fact]
+    public void Mewkins_speak_of_themselves_in_kana()
+    {
+        var tables = Directory.GetFiles(Path.Combine(root, "server", "tables"), "Chara*.json").Select(File.ReadAllText);
+        var phrases = from table in tables
+                      from row in JsonDocument.Parse(table).RootElement.EnumerateArray()
+                      where row.TryGetProperty("Phrase", out _)
+                      select row.GetProperty("Phrase").GetString()!;
+        Assert.All(phrases, static phrase => phrase.Spoken());
+    }
+
+    /// <summary>"かさねて おく" is two phrases: a way to put things down.</summary>
+    [GeneratedRegex("(?<!かさね)て (き[たてま]|く[るれ]|お[くい]|もら|あげ).{0,5}")]
+    private static partial Regex Torn();
+
+    [GeneratedRegex(@"[\\/](obj|bin)[\\/]")]
+    private static partial Regex BuiltFolder();
+}
