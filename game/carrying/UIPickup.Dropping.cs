@@ -58,7 +58,7 @@ public sealed partial class UIPickup
     {
         if (held is PlayerMewkin worker && FieldThings.WorkplaceOf(target) is { IsWorking: true } root)
         {
-            var slot = Enumerable.Range(0, root.MaxSlot).FirstOrDefault(root.IsWorkingBySlot);
+            var slot = Enumerable.Range(0, root.MaxSlot).FirstOrDefault(root.IsWorkingBySlot, -1);
             if (root.Playable?.WorkStartPoint(slot) is { } place)
             {
                 await AssignFacility(worker, root, slot, place);
@@ -80,8 +80,15 @@ public sealed partial class UIPickup
         SoundEffects.Play(SE_ID.Placement_Mewkin_Placed);
         house.RequestUpdateAssign(slot, worker.Data.UserCharaId, isForce: true).Forget();
         await AwaitLanding(worker);
-        if (doorstep is not null)
+        if (doorstep is not null && house.IsWorkingBySlot(slot))
             await GoIn(worker, house, doorstep);
+        if (!house.IsWorkingBySlot(slot))
+        {
+            // The last product was done meanwhile.
+            house.RequestUpdateAssign(slot, null, isForce: true).Forget();
+            await DropField(worker);
+            return;
+        }
         house.SetMewkinToSlot(slot, worker, isStartWork: true);
         var until = Clock.Now + Patience;
         await Wait.Until(() => worker.WorkingFacility == house || Clock.Now > until, DestroyToken);

@@ -149,6 +149,12 @@ public sealed partial class UIPlacementMewkin : Component
             return false;
         if (!mewkin.IsAlive() || !IsThere(place) || !isOpen)
             return false;
+        // The player may have thought about it for long.
+        if (!IsAssignable(place, mewkin))
+        {
+            await OpenCantAssignDialog(place);
+            return false;
+        }
         SoundEffects.Play(GlobalRandom.Range(0, 2) == 0 ? SE_ID.Placement_Mewkin_PlaceDrop_Girl : SE_ID.Placement_Mewkin_PlaceDrop_Boy);
         param?.OnStartPlaceMewkin?.Invoke(slot);
         await fly(GetScreenPlace(place, slot));
@@ -206,20 +212,18 @@ public sealed partial class UIPlacementMewkin : Component
             house.RemoveSlot(slot, isRemoveFacilitySlot: true);
         FacilityManager.I.RegistAutoAssignHistory(house.Data!.UserFacilityId, mewkin.Data.UserCharaId);
         AddChangedFacilitySlotList(house.AssignData.AssignSlots[slot]);
-        house.SetMewkinToSlot(slot, mewkin, isStartWork: false, () => Welcome(house, slot, mewkin));
+        house.SetMewkinToSlot(slot, mewkin, house.IsWorking && house.IsWorkingBySlot(slot), () => Welcome(house, mewkin));
         if (house.IsWorking)
             house.RequestUpdateAssign(slot, mewkin.Data.UserCharaId, isForce: true).Forget();
     }
 
-    /// <summary>The house is glad, and where work goes on, the Mewkin joins in.</summary>
-    static void Welcome(FacilityControl house, int slot, PlayerMewkin mewkin)
+    /// <summary>The house is glad, and so is the Mewkin, unless there is work to do.</summary>
+    static void Welcome(FacilityControl house, PlayerMewkin mewkin)
     {
         house.PlayAssignedAnimation(null, isPlayEffect: true);
         WorkplaceLights.Greet(mewkin, house);
         SoundEffects.Play(SE_ID.Placement_Mewkin_Placed);
-        if (house.IsWorkingBySlot(slot))
-            house.SetMewkinToSlot(slot, mewkin, isStartWork: true);
-        else
+        if (mewkin.IsWaitingWorkStart)
             mewkin.PlayAnimation(CharaBase.ASH_Placememt_Jump, 0f, false);
     }
 

@@ -84,7 +84,7 @@ public static class Arrival
             player.SpawnRules.Add(rule);
         }
         new Production(player).CollectLeftovers();
-        new Crew(player).LetGo();
+        new Crew(player).LetGo(isAll: true);
         new PuzzleGames(player).Welcome();
         new Customers(player).FillUp();
         new Repairs(player).Unlock();

@@ -47,10 +47,11 @@ public sealed class Bridge(Player player)
         => Array.Find(bridge.UserCharaAssignment!, spot => spot.SlotIndex == number) ?? throw Refusal.NotFound();
 
     /// <summary>Whoever has caught something goes home; the fish waits.</summary>
-    public void LetAnglersGo()
+    /// <inheritdoc cref="Crew.LetGo"/>
+    public void LetAnglersGo(bool isAll = false)
     {
         foreach (var bridge in player.Bridges)
-            foreach (var spot in bridge.UserCharaAssignment!.Where(static spot => spot.IsWorking))
+            foreach (var spot in bridge.UserCharaAssignment!.Where(spot => spot.IsWorking || isAll))
                 if (!CatchesOf(bridge).Any(activity => activity.SlotNo == spot.SlotIndex && !Clock.HasPassed(activity.FinishAt)))
                     (spot.UserCharaId, spot.IsWorking) = ("", false);
     }

@@ -202,7 +202,7 @@ public sealed class Construction(Player player)
             }
             if (slot.UserCharaId == wanted.UserCharaId)
                 continue;
-            (slot.UserCharaId, slot.IsWorking) = (crew.Call(wanted.UserCharaId), false);
+            (slot.UserCharaId, slot.IsWorking) = (crew.Call(wanted.UserCharaId), new Production(player).IsAtWork(facility));
             player.MissionBoard.Count(MissionGoal.Assign, facility.FacilityId);
         }
     }

@@ -4,10 +4,11 @@ namespace Server;
 public sealed class Crew(Player player)
 {
     /// <summary>Whoever has done a job is free again. The client lets them go without a word.</summary>
-    public void LetGo()
+    /// <param name="isAll">Also whoever waits in a place where there is nothing to do.</param>
+    public void LetGo(bool isAll = false)
     {
-        new Production(player).LetWorkersGo();
-        new Bridge(player).LetAnglersGo();
+        new Production(player).LetWorkersGo(isAll);
+        new Bridge(player).LetAnglersGo(isAll);
     }
 
     public bool IsAway(string id) => player.Ports.Any(port => port.UserCharaIds?.Contains(id) == true)

@@ -19,19 +19,23 @@ public sealed class Production(Player player)
         var facility = player.Facilities.Get(facilityId);
         if (orders is not { Length: > 0 })
             throw Refusal.NotPossible();
-        new Crew(player).LetGo();
         foreach (var order in orders)
             Start(facility, Tables.Facility(facility.FacilityId), order ?? throw Refusal.NotPossible());
+        // Not earlier: whoever has just got something done here goes on with this.
+        new Crew(player).LetGo();
         foreach (var slot in facility.Slots!)
             slot.IsWorking = !string.IsNullOrEmpty(slot.UserCharaId);
     }
 
-    public void LetWorkersGo()
+    /// <inheritdoc cref="Crew.LetGo"/>
+    public void LetWorkersGo(bool isAll = false)
     {
-        foreach (var facility in player.Facilities.Where(facility => !RunsOf(facility).Any(run => !Clock.HasPassed(run.CreationEndDate))))
-            foreach (var slot in facility.Slots!.Where(slot => slot.IsWorking))
+        foreach (var facility in player.Facilities.Where(facility => !IsAtWork(facility)))
+            foreach (var slot in facility.Slots!.Where(slot => slot.IsWorking || isAll))
                 (slot.UserCharaId, slot.IsWorking) = ("", false);
     }
+
+    public bool IsAtWork(UserFacility facility) => RunsOf(facility).Any(run => !Clock.HasPassed(run.CreationEndDate));
 
     void Start(UserFacility facility, Facility kind, CreateData order)
     {

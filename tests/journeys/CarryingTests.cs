@@ -107,7 +107,7 @@ public sealed class CarryingTests
             game.TakePicture(isHouse ? "card-over-the-bakery" : "card-over-grass");
             journey.Play(journey.Hand.Lift());
             journey.Until(
-                () => House.MewkinWorks.Any(work => work?.Worker.Name == name) == isHouse
+                () => House.MewkinWorks.Any(work => work?.Worker is { StateWork.IsWorking: true } worker && worker.Name == name) == isHouse
                     && Engine.World.Current.FindAll<UIPlacementMewkinItem>().All(static card => !card.IsInTheAir),
                 "it is where it was brought");
             Rest(journey, 0.5f);

@@ -124,7 +124,8 @@ public partial class FacilityControl
     /// <summary>Takes up the work that the newcomer left behind elsewhere.</summary>
     void ReplaceWorkerMewkin(int slot, PlayerMewkin mewkin, FacilityControl target)
     {
-        EndPlayable();
+        if (isWorking)
+            EndPlayable();
         target.SetMewkinToSlot(slot, mewkin, isStartWork: true, () =>
         {
             if (!target.IsShow)
@@ -132,6 +133,7 @@ public partial class FacilityControl
             if (target.IsWorking)
                 target.RequestUpdateAssign(slot, mewkin.Data.UserCharaId, isForce: true).Forget();
         });
-        StartPlayable();
+        if (isWorking)
+            StartPlayable();
     }
 }

@@ -42,12 +42,13 @@ public partial class FacilityControl : IAssignableFacilityControl
             mewkin.WorkingFacility?.RemoveSlot(mewkin, isRemoveFacilitySlot: true);
             mewkin.BeginWhenFree(this, slot, () => StartWorkInSlot(slot, mewkin, isStartWork, onStartWork, isTempAssign));
         }
-        else if (isStartWork && mewkin.StateWork is { IsWorking: false })
+        else if (isStartWork && IsWorkingBySlot(slot) && mewkin.StateWork is { IsWorking: false })
         {
             EndPlayable();
             RequestUpdateAssign(slot, mewkin.Data.UserCharaId, isForce: true).Forget();
-            StartWorkInSlot(slot, mewkin, isStartWork, onStartWork, isTempAssign);
+            mewkin.ResumeWork(WorkerAIOf(slot, mewkin), slot, isRoger: false);
             StartPlayable();
+            onStartWork?.Invoke();
         }
     }
 
@@ -55,6 +56,16 @@ public partial class FacilityControl : IAssignableFacilityControl
     {
         if (!this.IsAlive() || slot >= MewkinWorks.Length || SlotAt(slot) is not { } record || CreateWork(slot, mewkin) is not { } work)
             return;
+        // The work that it came for may be over by now. Nobody stays for the next one, unless the player looks in.
+        if (isStartWork && !IsWorkingBySlot(slot))
+        {
+            if (!IsViewTarget)
+            {
+                RequestUpdateAssign(slot, null, isForce: true).Forget();
+                return;
+            }
+            isStartWork = false;
+        }
         if (WorkAt(slot) is { } before && before.Worker != mewkin)
             RemoveSlot(slot, isRemoveFacilitySlot: false);
         work.InitWork(slot);

@@ -98,12 +98,12 @@ public partial class FacilityControl
 
     void StartWorkImpl(bool isForce)
     {
+        IsWorking = true;
         if (isForce || Now < Data!.EndAt)
             AssignWorker();
         StartPlayable();
         OnStartWork();
         UpdateMewkinsLightVector();
-        IsWorking = true;
     }
 
     /// <summary>It has grown out of its building site, and everybody has seen it.</summary>
@@ -113,7 +113,13 @@ public partial class FacilityControl
         PrepareWork(isForce: false).Forget();
     }
 
-    public void StartPlayable() => Playable?.StartPlayable(this);
+    public void StartPlayable()
+    {
+        Playable?.StartPlayable(this);
+        // Smoke from a chimney that isn't there.
+        if (IsViewTarget)
+            Playable?.StartViewMode();
+    }
 
     public void EndPlayable()
     {

@@ -64,6 +64,39 @@ public sealed class WorkTests : IDisposable
         Assert.Equal([null, "mike"], bakery.Record.AssignSlots!.Select(static place => place!.AssignUserCharaId));
     }
 
+    /// <summary>First only put there, as by hand, or sent to work at once.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_joins_in_works_and_is_free_when_the_work_is_over(bool isSeatedFirst)
+    {
+        var (mike, tama) = (bakery.Settle("mike"), bakery.Settle("tama"));
+        bakery.House.SetMewkinToSlot(0, mike, isStartWork: false);
+        bakery.Step(0.2f);
+        bakery.Bake("loaf", 3);
+        bakery.House.PrepareWork(isForce: false);
+        bakery.Step(0.5f);
+        if (isSeatedFirst)
+            bakery.House.SetMewkinToSlot(1, tama, isStartWork: false);
+        bakery.Step(0.2f);
+        bakery.House.SetMewkinToSlot(1, tama, isStartWork: true);
+        bakery.Step(0.2f);
+        Assert.True(tama.StateWork!.IsWorking);
+        bakery.Step(4f);
+        Assert.Equal((true, true), (mike.IsFree, tama.IsFree));
+    }
+
+    [Fact]
+    public void Whoever_arrives_when_the_work_is_over_stays_outside_unless_the_player_looks_in()
+    {
+        var mike = bakery.Settle("mike");
+        bakery.House.SetMewkinToSlot(0, mike, isStartWork: true);
+        bakery.Step(0.5f);
+        Assert.Equal((true, null), (mike.IsFree, bakery.Record.AssignSlots![0].AssignUserCharaId));
+        bakery.House.StartViewMode();
+        bakery.House.SetMewkinToSlot(0, mike, isStartWork: true);
+        bakery.Step(0.5f);
+        Assert.True(mike.IsWaitingWorkStart);
+    }
+
     [Fact]
     public void Whoever_comes_takes_the_place_of_who_was_there()
     {

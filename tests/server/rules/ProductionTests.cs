@@ -121,7 +121,7 @@ public sealed class ProductionTests : IDisposable
     }
 
     [Fact]
-    public void Workers_are_free_when_their_job_is_done_and_stay_where_they_were_sent_after_it()
+    public void Workers_are_free_when_their_job_is_done_and_stay_for_the_next_one_only_as_long_as_somebody_plays()
     {
         var construction = new Construction(island.Player);
         string[] mewkins = [.. island.Player.Mewkins.Take(2).Select(mewkin => mewkin.UserCharaId)];
@@ -129,10 +129,21 @@ public sealed class ProductionTests : IDisposable
         Order(1);
         island.Wait(5);
         Assign(1);
-        Assert.Equal(mewkins, island.Facility(Bakery).Slots!.Select(slot => slot.UserCharaId));
+        AssertWorkers(mewkins);
         island.Wait(5);
+        Order(1);
+        AssertWorkers(mewkins);
+        island.Wait(10);
         Production.LetWorkersGo();
-        Assert.Equal(["", mewkins[1]], island.Facility(Bakery).Slots!.Select(slot => slot.UserCharaId));
+        AssertWorkers("", "");
+        Assign(1);
+        Production.LetWorkersGo();
+        AssertWorkers("", mewkins[1]);
+        Arrival.Return(island.Player);
+        AssertWorkers("", "");
+
+        void AssertWorkers(params string[] expected)
+            => Assert.Equal(expected, island.Facility(Bakery).Slots!.Select(slot => slot.UserCharaId));
 
         void Assign(int place) => construction.Assign(101, [new UserFacilitySlot
         {
