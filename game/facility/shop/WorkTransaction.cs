@@ -162,6 +162,9 @@ public sealed class WorkSale(
 
     public override WorkAIType Type => WorkAIType.Sale;
 
+    /// <summary>Customers wait for their goods.</summary>
+    public override bool CanRest => base.CanRest && transaction is null;
+
     public override void OnCreateWorkEval(Blackboard blackboard, MewkinBase mewkin)
     {
         base.OnCreateWorkEval(blackboard, mewkin);

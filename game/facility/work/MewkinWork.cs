@@ -49,7 +49,7 @@ public abstract class MewkinWork(FacilityControl facility, PlayerMewkin worker)
         => WorkStartPoint.IsAlive() && Utility.InDistance(Worker.CachedTransform.Position, WorkStartPoint.Position, NearDistance);
 
     /// <summary>Its work can begin anew: it stands where that starts, and nothing carries it along.</summary>
-    public bool CanRest => Worker is { IsGone: false, StateWork.Parameter.rootAI.WorkStyleType: WorkStylePostureType.Standing }
+    public virtual bool CanRest => Worker is { IsGone: false, StateWork.Parameter.rootAI.WorkStyleType: WorkStylePostureType.Standing }
         && IsNearStartPosition() && Worker.Get<TransformFollow>() is null;
 
     /// <summary>The Mewkin is glad that it is done, for as long as it stays.</summary>

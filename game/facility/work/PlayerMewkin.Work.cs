@@ -89,8 +89,7 @@ public partial class PlayerMewkin
         {
             Resume();
         }
-        if (style != WorkStylePostureType.FishingCustom)
-            ResetWorkRotation();
+        ResetWorkRotation();
     }
 
     IEnumerator? PlayRogerSequence(WorkStylePostureType style)
@@ -162,6 +161,7 @@ public partial class PlayerMewkin
         while (IsPlayAnimation(ASH_Break, checkNormalizedTime: true))
             yield return null;
         breakRoutine = null;
+        ResetWorkRotation();
         Resume();
     }
 
