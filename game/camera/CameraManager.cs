@@ -40,7 +40,7 @@ public sealed partial class CameraManager : Singleton<CameraManager>
     public float WallHiddenRangeBack = 70;
 
     readonly PostEffectManager postEffectManager = new();
-    readonly HashSet<Component> covers = [];
+    readonly HashSet<Component> covers = [], openHouses = [];
     CameraAccessor? mainCameraAccessor;
     Matrix4x4 mainCameraVP;
 
@@ -130,11 +130,20 @@ public sealed partial class CameraManager : Singleton<CameraManager>
         UpdateShadows();
     }
 
-    /// <summary>Houses are open to the camera, one at least. What is inside closed ones costs nothing.</summary>
+    /// <summary>What stands open to the camera: as long as there is any, all insides are drawn.</summary>
+    /// <param name="house">One of several, of which one may close while another opens.</param>
+    /// <param name="on">Whether it is open.</param>
+    public void LookInto(Component house, bool on)
+    {
+        if (on ? openHouses.Add(house) : openHouses.Remove(house))
+            IsIndoorSeen = openHouses.Count > 0;
+    }
+
+    /// <summary>What is inside closed houses costs nothing.</summary>
     public bool IsIndoorSeen
     {
         get => (mainCamera.LayerMask & 1 << LayerDefine.Indoor) != 0;
-        set => mainCamera.LayerMask = value
+        private set => mainCamera.LayerMask = value
             ? mainCamera.LayerMask | 1 << LayerDefine.Indoor
             : mainCamera.LayerMask & ~(1 << LayerDefine.Indoor);
     }

@@ -82,11 +82,7 @@ public sealed class FacilityUpper
         });
     }
 
-    static void ShowInside(bool isSeen)
-    {
-        if (CameraManager.IsValid)
-            CameraManager.I.IsIndoorSeen = isSeen;
-    }
+    void ShowInside(bool isSeen) => CameraManager.GetInstance()?.LookInto(owner, isSeen);
 
     public void UpImmediate() => SetActive(false);
     public void DownImmediate() => SetActive(true);

@@ -45,11 +45,7 @@ public sealed partial class StoreControl
         ChangeWorkerMode(isInterior: false);
     }
 
-    static void ShowInside(bool isSeen)
-    {
-        if (CameraManager.IsValid)
-            CameraManager.I.IsIndoorSeen = isSeen;
-    }
+    void ShowInside(bool isSeen) => CameraManager.GetInstance()?.LookInto(this, isSeen);
 
     /// <summary>Nobody else walks through the picture.</summary>
     public void BlockStoreArea()

@@ -217,4 +217,24 @@ public class CameraJourneyTests
         lookout.Wait(0.5f);
         Assert.InRange(lookout.Control.RotationEulerY, 25, 45);
     }
+
+    [Fact]
+    public void A_roof_that_comes_down_leaves_another_house_open()
+    {
+        var lookout = new Lookout();
+        FacilityUpper[] roofs = [.. Enumerable.Range(0, 2).Select(static _ =>
+        {
+            var house = new SceneObject("house").Add<FacilityControl>();
+            return new FacilityUpper(house, [new SceneObject("upper", house.CachedTransform).Transform]);
+        })];
+        foreach (var (move, frames) in new (Action, int)[] { (roofs[0].Up, 20), (roofs[0].Down, 5), (roofs[1].Up, 20) })
+        {
+            move();
+            lookout.Step(frames);
+        }
+        Assert.True(lookout.Cameras.IsIndoorSeen);
+        roofs[1].Down();
+        lookout.Step(20);
+        Assert.False(lookout.Cameras.IsIndoorSeen);
+    }
 }
