@@ -192,6 +192,8 @@ public sealed class FacilityBuilding : FacilityPlaningBase
                 return;
             built.OpenPath(isForce: false);
             built.ClosePath(isForce: false);
+            // Whoever has time comes to see it.
+            FieldManager.Here?.UpdateAllMewkinWaitPoints(false);
         }, isImmediate: true);
     }
 

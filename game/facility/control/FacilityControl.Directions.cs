@@ -151,9 +151,6 @@ public partial class FacilityControl
     protected override float MewkinWaitPointZoneScale => 0.75f;
     protected override Vector3 MewkinWaitPointZoneOffset => new(0, 0, DefaultGridSizeToUnit.Z * 0.25f * MewkinWaitPointZoneScale);
 
-    protected override bool RemoveWaitMewkinConditions(MewkinBase mewkin)
-        => !IsMewkinWaitPoint(mewkin.MovePoint) || base.RemoveWaitMewkinConditions(mewkin);
-
     /// <summary>A house doesn't tell of its free places; the fishing bridge does.</summary>
     public virtual void UpdatePlacementAssignAlertIcon() { }
     public virtual void ClosePlacementAssignAlertIcon() { }

@@ -56,12 +56,17 @@ public abstract partial class FacilityControlBase : ObjectBase
 
     protected override void OnInit() => charaList = new List<CharaBase>(CharaListCapacity);
 
+    protected override void OnRelease()
+    {
+        CameraManager.GetInstance()?.LookInto(this, false);
+        base.OnRelease();
+    }
+
     /// <summary>Once its record is known, before it is seen.</summary>
     public void Build()
     {
         AnalysisStructure();
         OnUpdateOpenRate();
-        FieldManager.Here?.UpdateAllMewkinWaitPoints(false);
         OnBuild();
     }
 
