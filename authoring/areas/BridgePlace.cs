@@ -127,7 +127,9 @@ sealed class BridgePlace : IContent
         cell.lodObject.Transform.LocalEuler = new Vector3(-4, 0, side * -12);
         cell.floatObject = Place(new FishingFloat(), spot.Transform, "float");
         cell.floatObject.Transform.LocalPosition = new Vector3(0, -spot.Transform.LocalPosition.Y, 1.45f);
-        var held = Place(new FishingRod(), spot.Transform, "held rod");
+        // Paws hold things forwards.
+        var held = new SceneObject("held rod", spot.Transform);
+        Place(new FishingRod(), held.Transform, "rod").Transform.LocalEuler = new Vector3(80, 0, 0);
         held.SetActive(false);
         return held.Add<HoldObject>();
     }

@@ -61,7 +61,10 @@ static class Sites
         return hammer.Add<HoldObject>();
     }
 
-    /// <summary>Where the carpenter stands, with a hammer and something to hit; the camera looks from where that is turned to.</summary>
+    /// <summary>
+    /// Where the carpenter stands, with a hammer and something to hit, which come and go with it; the camera looks from where
+    /// that is turned to.
+    /// </summary>
     public static T AddPlace<T>(SceneObject site, Vector3 at) where T : PlayableHolder
     {
         var place = new SceneObject("builder", site.Transform).Transform;
@@ -71,6 +74,7 @@ static class Sites
         playable.HoldObjects.Add(AddHammer(place));
         Workshop.Place(ContentBuild.Get<Template>(ModelPackages.PathOf(new NailedBoard())), place).Transform.LocalPosition = new Vector3(
             0.14f, 0, 0.4f);
+        place.Owner.SetActive(false);
         return playable;
     }
 }

@@ -21,6 +21,9 @@ static partial class HouseInsides
     /// <summary>What moves, below the joint that carries its animator.</summary>
     public const string MovingPart = "part" + Inside;
 
+    /// <summary>The same, where everybody sees it.</summary>
+    const string OuterPart = "part";
+
     /// <summary>What products on their way do when somebody praises them.</summary>
     public const string Hop = "Hop";
 
@@ -154,7 +157,7 @@ static partial class HouseInsides
                     house.m_doorControl!.Doors =
                     [
                         .. house.m_doorControl.Doors,
-                        Hang(Joint(model, part.Name), new(part.Name, new(0, -104, 0), craft.FrontDoor), isOutside: true),
+                        Hang(Joint(model, part.Name, OuterPart), new(part.Name, new(0, -104, 0), craft.FrontDoor), isOutside: true),
                     ];
                     house.endWorkPosition = new SceneObject("way out", house.Transform).Transform;
                     house.endWorkPosition.LocalPosition = new(hinge.X + 0.36f, 0, hinge.Z + 0.75f);
@@ -225,13 +228,13 @@ static partial class HouseInsides
                 $"the stage has no part '{part}'; it has {string.Join(", ", stage.Transform.Children.Select(child => child.Owner.Name))}");
 
     /// <summary>A part that moves hangs below a joint in its pivot.</summary>
-    static SceneObject Joint(SceneObject stage, string part)
+    static SceneObject Joint(SceneObject stage, string part, string name = MovingPart)
     {
         var moving = Take(stage, part);
         var joint = new SceneObject(part, moving.Parent);
         joint.Transform.LocalPosition = moving.LocalPosition;
         moving.SetParent(joint.Transform, keepWorld: false);
-        (moving.Owner.Name, moving.LocalPosition) = (MovingPart, Vector3.Zero);
+        (moving.Owner.Name, moving.LocalPosition) = (name, Vector3.Zero);
         return joint;
     }
 
@@ -285,16 +288,17 @@ static partial class HouseInsides
     static Door Hang(SceneObject joint, Craft.DoorLeaf leaf, bool isOutside)
     {
         var animator = joint.Add<Animator>();
+        var part = isOutside ? OuterPart : MovingPart;
         animator.Controller = new ControllerMaker(leaf.Part).Bool("IsOpen").Layer("Base Layer")
-            .State("Close", Turned("close", Vector3.Zero)).When("IsOpen").Go("Open", 0.3f)
-            .State("Open", Turned("open", leaf.Turn)).Unless("IsOpen").Go("Close", 0.3f);
+            .State("Close", Turned("close", part, Vector3.Zero)).When("IsOpen").Go("Open", 0.3f)
+            .State("Open", Turned("open", part, leaf.Turn)).Unless("IsOpen").Go("Close", 0.3f);
         return new Door { Animator = animator, SEType = leaf.Sound, IsOutside = isOutside };
     }
 
-    static AnimationClip Turned(string name, Vector3 turn)
+    static AnimationClip Turned(string name, string part, Vector3 turn)
     {
         var clip = Clip.Make(name, 0.5f);
-        clip.Bone(MovingPart).Rotate((0, turn.X, turn.Y, turn.Z));
+        clip.Bone(part).Rotate((0, turn.X, turn.Y, turn.Z));
         return clip;
     }
 

@@ -26,6 +26,9 @@ public sealed class SiteBuilder(ObjectBase site, IPlanningControl target)
 
     Blackboard? blackboard;
 
+    /// <summary>Where it works, with what lies there for that.</summary>
+    SceneObject? corner;
+
     /// <summary>Nothing bursts in before the player has seen what was built. Whoever shows it gives it back.</summary>
     public Holds.Hold? Quiet { get; private set; }
 
@@ -50,6 +53,8 @@ public sealed class SiteBuilder(ObjectBase site, IPlanningControl target)
         if (mewkin is UniqueNPC npc)
             npc.BuildingTarget = target;
         StandAt(place);
+        if (place != site.CachedTransform)
+            (corner = place.Owner).SetActive(true);
         mewkin.HoldObject(playable?.GetHoldObject(Tool), CharaBase.JointType.RightGrip);
         if (ai is not null)
             Begin(mewkin, playable, ai);
@@ -120,8 +125,9 @@ public sealed class SiteBuilder(ObjectBase site, IPlanningControl target)
     {
         if (Mewkin.OrNull() is { } mewkin)
             Remove(mewkin);
+        corner.OrNull()?.SetActive(false);
         Quiet?.Dispose();
-        (Mewkin, blackboard, IsRequested) = (null, null, false);
+        (Mewkin, blackboard, corner, IsRequested) = (null, null, null, false);
     }
 
     public static void Remove(MewkinBase mewkin) => ServiceLocator<ICharaManager>.Instance?.RemoveMewkin(mewkin, isDestroy: true);
