@@ -16,6 +16,7 @@ sealed class MultipleEditModeTexts : IContent
         [ChangeRemodelingModeConfirmButtonText] = "かえる",
         [NotStorageMessage] = "これは しまえません。",
         [NotStorageMessageForWorking] = "おしごと中なので しまえません。",
+        [NotStorageMessageForProducts] = "できたものを うけとってから しまってね。",
         [HideModeTitleText] = "たてものを かくす",
         [FloorModeTitleText] = "ゆかだけ",
         [TitleEndText] = "モード",

@@ -31,7 +31,7 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
     public int Number => number;
 
     /// <summary>Passers-by can buy something there.</summary>
-    protected virtual bool IsShop => false;
+    protected virtual Treat? Sells => null;
 
     public int Places => craft?.Invoke().Starts.Count ?? 0;
 
@@ -60,7 +60,7 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
         if (made().Music < 0)
             throw new InvalidOperationException($"house {house} has no music: {made().GetType().Name} has to say what it Plays");
         HouseInsides.Declare(list, house, made());
-        list.Add(FacilityAIHolder.GetAssetPath(house), () => HouseScripts.Make(made(), IsShop ? Shops.Buy(made().Doors.Count) : null));
+        list.Add(FacilityAIHolder.GetAssetPath(house), () => HouseScripts.Make(made(), Sells is { } treat ? Shops.Buy(made().Doors.Count, treat) : null));
     }
 
     Template Make(string name, string model, Craft? craft)
@@ -91,7 +91,7 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
                 .. scripts.WorkerAIBySlots.SelectMany(static place => place.SpecialAI.Append(place.DefaultAI)),
             ]);
         }
-        if (IsShop)
+        if (Sells is not null)
             Shops.Open(root);
         return girth;
     }

@@ -6,6 +6,9 @@ using Vorneth.VisualScripting;
 
 namespace Authoring;
 
+/// <summary>What customers do with what they have bought, as soon as they have it, and what they say.</summary>
+sealed record Treat(string Gesture, params string[] Words);
+
 /// <summary>Houses that sell to passers-by: the queue in front of the door, and what a purchase is like.</summary>
 static class Shops
 {
@@ -32,7 +35,8 @@ static class Shops
 
     /// <summary>It can't wait, steps up to the counter, takes what it gets, pays, and is happy all the way home.</summary>
     /// <param name="frontDoor">Of the house, by its number.</param>
-    public static CustomerRootStateMachine Buy(int frontDoor)
+    /// <param name="treat">What it gets.</param>
+    public static CustomerRootStateMachine Buy(int frontDoor, Treat treat)
     {
         var buyer = new Machine<CustomerRootStateMachine>("buyer").Given("SaledObject", "Transaction");
         var choose = buyer.Start("Choose", Gesture("gaze"), Steps.Feel(EmotionID.Onpu), Steps.Wait(1f, 1.5f));
@@ -40,8 +44,6 @@ static class Shops
         {
             Name = "open the door", Index = frontDoor,
         });
-        var full = buyer.State("Somebody is before me", Steps.CalmDown(), Steps.Say("いっぱいニャ… まつニャ"), Steps.Wait(4f));
-        var next = buyer.State("Now?", new ChangeLine { Name = "step up" }, new Open { Name = "open the door", Index = frontDoor });
         var wait = buyer.State("Wait", new WaitServiceOf { Name = "clerk" });
         var tired = buyer.State("No use", Steps.Say("また くるニャ…"), Gesture("pause_shy"));
         var watch = buyer.State("Watch", new WaitState { Name = "goods", TargetState = WorkTransaction.State.Saled });
@@ -53,7 +55,7 @@ static class Shops
             Steps.Feel(EmotionID.Heart));
         var pay = buyer.State("Pay", new Pay { Name = "pay" }, Steps.Surround(EffectId.ShopCoin), Gesture("bow"));
         // As far as home nobody has ever brought it.
-        var eat = buyer.State("Eat", Steps.CalmDown(), Steps.Mumble("あつあつニャ〜", "ひとくちだけ…"), Gesture("nibble", 2));
+        var enjoy = buyer.State("Enjoy", Steps.CalmDown(), Steps.Mumble(treat.Words), Gesture(treat.Gesture, 2));
         var done = buyer.State("Done", new End { Name = "a good bargain" });
         var leave = buyer.State(
             "Leave",
@@ -62,21 +64,17 @@ static class Shops
             new LeaveOutLine { Name = "make room" },
             new Exit { Name = "leave" },
             new Mewkin2.VisualScripting.InfinityWait { Name = "go" });
-        choose.To(ask, When.Done, new CanLine { Name = "room at the counter" }).To(full, When.Done);
-        full.To(next, When.Done);
-        next.To(wait, When.Done);
+        choose.To(ask, When.Done, new CanLine { Name = "room at the counter" });
         ask.To(wait, When.Done);
         // Nobody likes to miss that.
         var turn = buyer.State("My turn", Steps.Mumble("ぼくの ばんニャ！", "どれに しようかニャ…"), new WaitServiceOf { Name = "clerk" });
-        var pity = buyer.State("Nothing left", Steps.Say("…おしまいニャ？"), Steps.Feel(EmotionID.Gakkari), Gesture("pause_shy"));
         wait.To(turn, new IsInServiceOf { Name = "the first" }).To(watch, When.Done).To(tired, When.After(Patience));
         turn.To(watch, When.Done).To(tired, When.After(Patience));
-        pity.To(leave, When.Done);
         tired.To(leave, When.Done);
-        watch.To(hold, When.Done, new IsState { Name = "it has got it", TargetState = WorkTransaction.State.Saled }).To(pity, When.Done);
+        watch.To(hold, When.Done, new IsState { Name = "it has got it", TargetState = WorkTransaction.State.Saled }).To(leave, When.Done);
         hold.To(pay, When.Done);
-        pay.To(eat, When.Done);
-        eat.To(done, When.Done);
+        pay.To(enjoy, When.Done);
+        enjoy.To(done, When.Done);
         done.To(leave, When.Done);
         return buyer;
 

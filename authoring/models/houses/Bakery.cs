@@ -56,5 +56,5 @@ public sealed record Bakery : ClayModel
 sealed class BakeryHouse()
     : PlacedHouse(1001, new Bakery(), static () => new Baking(), Signed(Palette.Roof, Art.Brush.Cream, Art.Foods.Bun))
 {
-    protected override bool IsShop => true;
+    protected override Treat? Sells => new("nibble", "あつあつニャ〜", "ひとくちだけ…");
 }

@@ -50,5 +50,5 @@ public sealed record Cafe : ClayModel
 sealed class CafeHouse()
     : PlacedHouse(1006, new Cafe(), static () => new CoffeeMaking(), Signed(Style.Calm.Bottom, Art.Brush.Cream, Art.Foods.Cocoa))
 {
-    protected override bool IsShop => true;
+    protected override Treat? Sells => new("nibble", "いい においニャ〜", "ひとくちだけ…");
 }

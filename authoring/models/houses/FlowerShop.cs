@@ -53,5 +53,5 @@ sealed class FlowerHouse() : PlacedHouse(
     1004, new FlowerShop(), static () => new Floristry(),
     Signed(Art.Brush.Petal, Art.Brush.Cream, static canvas => Art.Plants.TulipHead(canvas, Art.Brush.Berry)))
 {
-    protected override bool IsShop => true;
+    protected override Treat? Sells => new("sniff", "いい においニャ〜", "だれに あげるニャ？");
 }

@@ -48,5 +48,5 @@ public sealed record IceHut : ClayModel
 sealed class IceParlour()
     : PlacedHouse(1121, new IceHut(), static () => new IceMaking(), Signed(Art.Brush.Petal, Art.Brush.Glass, Art.Evenings.MilkIce))
 {
-    protected override bool IsShop => true;
+    protected override Treat? Sells => new("nibble", "ひんやりニャ〜", "とけちゃうニャ！");
 }

@@ -60,5 +60,5 @@ sealed class TeaRoom() : PlacedHouse(
     1102, new TeaHouse(), static () => new TeaMaking(),
     Signed(Color.Hex("#D9B56F"), Art.Brush.Cream, static canvas => Art.SpringThings.Cup(canvas, Color.Hex("#B9CC6B"))))
 {
-    protected override bool IsShop => true;
+    protected override Treat? Sells => new("nibble", "ほっと するニャ〜", "ひとくちだけ…");
 }

@@ -36,8 +36,13 @@ public partial class FacilityControl
     /// <summary>Nothing is in the way of putting it into storage.</summary>
     public override bool CanStorage => Data is { IsWorking: false } && ReceivableItemCount < 1;
 
+    /// <summary>It is work that keeps it here. Otherwise it is products.</summary>
+    protected virtual bool IsKeptByWork => Data is { IsWorking: true };
+
     public override string? GetNotStorageMessage()
-        => Text(EditParam is null ? TextIdMultipleEditMode.NotStorageMessage : TextIdMultipleEditMode.NotStorageMessageForWorking);
+        => Text(EditParam is null ? TextIdMultipleEditMode.NotStorageMessage
+            : IsKeptByWork ? TextIdMultipleEditMode.NotStorageMessageForWorking
+            : TextIdMultipleEditMode.NotStorageMessageForProducts);
 
     Vector2Int Cells => Data!.Facility.ObjectSize.ToCells();
     protected override Vector3 DefaultGridSizeToUnit => new(Cells.X * ParkControl.GridSize, 0.1f, Cells.Y * ParkControl.GridSize);
@@ -182,7 +187,7 @@ public partial class FacilityControl
     {
         if (CanStorage)
             return true;
-        var isWorking = Data is { IsWorking: true };
+        var isWorking = IsKeptByWork;
         var title = Text(isWorking ? TextIdGame.Dialog_StockConfirmationForWorking_Title : TextIdGame.Dialog_StockProductsLeft_Title);
         await CommonUI.I.OpenDialogAsync(
             UIDialog.Type.OK, title,

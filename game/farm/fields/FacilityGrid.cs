@@ -15,6 +15,7 @@ public sealed class FacilityGrid : FacilityControl
     protected override bool IsEditable
         => !ProductionCell.IsHervest || FieldManager.I.CurrentEditModeType == MultipleEditModeUtility.EditModeType.Remodeling;
     public override bool CanStorage => ProductionCell.IsWaiting;
+    protected override bool IsKeptByWork => ProductionCell.IsGrowth;
     public override bool CanPutFloor => false;
     protected override bool CanShowSleepingEffect => false;
     protected override bool IsEnableBalloon => false;

@@ -15,4 +15,5 @@ public enum TextIdMultipleEditMode
     FloorModeTitleText,
     TitleEndText,
     NotRemodelingMessage,
+    NotStorageMessageForProducts,
 }
