@@ -20,12 +20,13 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     }
 
     const string Path_AI = "bht/assign/stm_ui_assign_deck", Key_Stop = "Stop", Key_Appeal = "Appeal", Key_Wanted = "Effective";
+    const string Path_ThrowSequence = "chara/seq_mk_assign_fail";
 
     /// <summary>Its way into a place. Both curves go from 0 to 1.</summary>
     [Serializable]
     public sealed class AssignAnimParam
     {
-        public float Duration = 0.45f;
+        public float Duration = 0.66f;
 
         /// <summary>How large it is, and how much higher than on a straight line, in heights of the card.</summary>
         public Curve ScaleCurve = Curve.Flat(1f), FallCurveY = Curve.Flat(0f);
@@ -53,6 +54,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     public MoveToStageParam moveToStageParam = new();
 
     Blackboard? blackboard;
+    Vorneth.Sequences.Sequence? dropMewkinAnimation;
     Transform home = null!;
     Vector3 defaultMewkinCaptureLocalPosition;
     int prevOnDrgSlotId = -1;
@@ -109,6 +111,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     async Task Begin(IContentLoader content, ManekinMewkin manekin)
     {
         var idle = await content.LoadAsync<CommonRootStateMachine>(Path_AI);
+        dropMewkinAnimation = await content.LoadAsync<Vorneth.Sequences.Sequence>(Path_ThrowSequence);
         if (!manekin.IsAlive() || IsGone)
             return;
         var script = manekin.AIRunner.Push(idle, blackboard);
@@ -235,6 +238,7 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     /// <param name="goal">On the screen.</param>
     async Task PlayPlacedMotion(Vector2 goal)
     {
+        TurnSomersault().Forget();
         var (icon, start, end) = (face.Transform, face.Transform.Position, Canvas.FromScreen(face.Transform, goal).ToVector3());
         var height = Owner.RectTransform.Size.Y * Transform.LossyScale.Y;
         await Tweens.FromTo(0f, 1f, assignAnimParam.Duration, way =>
@@ -246,6 +250,17 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
         // Until the deck is dealt anew.
         if (face.IsAlive())
             icon.LocalScale = new Vector3(0.001f);
+    }
+
+    async Task TurnSomersault()
+    {
+        StopEnterSlotAnimation();
+        // Its script gives up first what it shows above a place.
+        await Wait.NextFrame();
+        if (face.OrNull()?.Mewkin.OrNull() is not { } manekin || dropMewkinAnimation is null)
+            return;
+        manekin.Animator?.SetBool(CharaBase.APH_Assign, false);
+        manekin.Director?.Play(dropMewkinAnimation);
     }
 
     /// <summary>The deck may still be on its way up.</summary>

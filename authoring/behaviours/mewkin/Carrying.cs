@@ -21,6 +21,7 @@ sealed class Carrying : IContent
     {
         list.Add($"{Folder}stm_mk_ui_pickup", Hang);
         list.Add("bht/assign/stm_ui_assign_deck", Idle);
+        list.Add("chara/seq_mk_assign_fail", static () => Acts.Of("seq_mk_assign_fail", "somersault").Make());
         list.Add($"{Folder}seq_mk_ui_pickup_drop", static () => Acts.Of("seq_mk_ui_pickup_drop", "drop_in")
             .At(0.16f, Spread(FriendEvent.Landed, 1.7f, most: 1)).At(0.7f, Mumble("しゅたっ！", "ふう、ついたニャ", "もう いっかいニャ！")).Make());
         list.Add($"{Folder}seq_mk_ui_pickup_drop_assign", static () => Acts.Of("seq_mk_ui_pickup_drop_assign", "somersault").Make());

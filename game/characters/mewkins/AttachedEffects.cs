@@ -32,6 +32,7 @@ static class AttachedEffects
         if (!effect.IsAlive() || !mewkin.CarriedEffects.Remove(effect))
             return;
         effect.Owner.SetActive(false);
+        effect.Get<RendererVanisher>()?.DestroyNow();
         if (EffectManager.IsValid && EffectManager.I.Return(effect, showError: false))
         {
             effect.Transform.SetParent(EffectManager.I.CachedTransform);

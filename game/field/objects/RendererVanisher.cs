@@ -11,12 +11,19 @@ public sealed class RendererVanisher : Component
 
     protected override void OnCreate() => renderers = [.. Owner.FindAll<Renderer>(inactive: true)];
 
+    /// <summary>Whoever has the effect next sees it.</summary>
+    protected override void OnDestroy() => Enable(true);
+
     protected override void OnUpdate()
     {
-        if (LinkedObjectBase.OrNull() is not { } linked)
-            return;
+        if (LinkedObjectBase.OrNull() is { } linked)
+            Enable(!linked.IsApplyVanish);
+    }
+
+    void Enable(bool on)
+    {
         foreach (var renderer in renderers)
             if (renderer.IsAlive())
-                renderer.Enabled = !linked.IsApplyVanish;
+                renderer.Enabled = on;
     }
 }

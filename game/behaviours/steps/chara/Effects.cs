@@ -57,7 +57,7 @@ public sealed class PlayEffectImpl : InstantMewkinAction<PlayEffect>
             keepWorld: false);
         (place.LocalPosition, place.LocalRotation, place.LocalScale) = (m_Offset.Resolve(this), Quaternion.Identity, m_Scale.Resolve(this));
         if (m_Facility.Resolve(this) is { } facility)
-            effect.Owner.Get<RendererVanisher>()?.LinkedObjectBase = facility;
+            (effect.Get<RendererVanisher>() ?? effect.Owner.Add<RendererVanisher>()).LinkedObjectBase = facility;
         effect.Owner.SetActive(mewkin.IsShow);
         if (mewkin.IsShow)
             effect.Play();
