@@ -195,6 +195,36 @@ public sealed class TalkTests
         Assert.IsType<ManekinMewkin>(Screen!.GetActor(0));
     }
 
+    /// <summary>Life on the island goes on: others need the places where they stood, and one has a wish and waits for the player.</summary>
+    [Fact]
+    public void Nobody_leaves_a_story_before_its_end()
+    {
+        using var stage = new ShowStage();
+        stage.Open("hud");
+        var (charas, story) = (ServiceLocator<ICharaManager>.Instance, new GameTables().Stories.First(static story => story.Cast.Length == 2));
+        var friends = charas.GetAllPlayerMewkin();
+        PlayerMewkin[] players = [.. story.Cast.Select(id => friends.First(friend => friend.Data.CharaId == id))];
+        var toys = FieldManager.I.CurrentArea!.GetDecoAll().Where(static deco => deco.Playable is { MaxCapacity: > 0 });
+        foreach (var (player, toy) in players.Zip(toys))
+        {
+            player.ForceFree();
+            toy.Playable!.ReleaseAllPlayingMewkin();
+            Assert.True(toy.Playable.JoinDeco(player));
+        }
+        charas.WaitForPlayer(players[0], players[0].DestroyToken).Forget();
+        ServiceLocator<ITalks>.Instance!.Start(story, null, shouldSendFinish: false);
+        Await(stage, () => Screen?.GetActor(players.Length) is not null);
+
+        var places = players.Select(static player => player.CachedTransform.Position).ToArray();
+        friends.First(static friend => friend.IsAvailable).SendAway(players[1].MovePoint);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Assert.Equal(places, players.Select(static player => player.CachedTransform.Position));
+            Assert.All(players, static player => Assert.True(player.IsShow));
+            ShowStage.Step();
+        }
+    }
+
     /// <summary>Behind a tree or a house only its balloon could be tapped.</summary>
     [Fact]
     public void Whoever_has_a_wish_waits_for_the_player_where_a_finger_finds_it()

@@ -48,6 +48,9 @@ public sealed class MewkinSnapshot
         if (transformFollow is not null)
             transformFollow.Enabled = false;
         isAIAutoRun = mewkin.AIRunner.OrNull()?.IsAutoRun ?? false;
+        // What a screen has made shows its little ways there.
+        if (isAIAutoRun && mewkin is not ManekinMewkin)
+            mewkin.AIRunner.IsAutoRun = false;
     }
 
     /// <summary>Once; whoever has left the island meanwhile stays away.</summary>
@@ -60,7 +63,10 @@ public sealed class MewkinSnapshot
         if (transformFollow.IsAlive())
             transformFollow.Enabled = true;
         if (needResumePosition)
+        {
             PutBack(borrowed.CachedTransform);
+            MakeRoom(borrowed);
+        }
         borrowed.Owner.SetLayerRecursively(layer);
         if (borrowed.Animator is { } animator)
             animator.Controller = animatorController;
@@ -72,6 +78,16 @@ public sealed class MewkinSnapshot
         (borrowed as PlayerMewkin)?.ResumeMewkinList();
         if (borrowed.AIRunner.IsAlive())
             borrowed.AIRunner.IsAutoRun = isAIAutoRun;
+    }
+
+    /// <summary>Somebody else may have needed the place meanwhile, and have it still.</summary>
+    static void MakeRoom(MewkinBase mewkin)
+    {
+        if (mewkin is not PlayerMewkin { IsFree: true, MovePoint: { } point, MoveControl.IsMove: false } || point.IsOn(mewkin)
+            || FieldManager.GetInstance()?.Path.GetNearPointFor(mewkin, mewkin.CachedTransform.LocalPosition) is not { } aside)
+            return;
+        mewkin.SetMovePoint(aside, true);
+        mewkin.ApplyPositionByMovePoint();
     }
 
     void PutBack(Transform place)

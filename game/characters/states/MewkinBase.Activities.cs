@@ -98,13 +98,13 @@ public abstract partial class MewkinBase : IWaitingMewkin
 
     /// <summary>
     /// Whoever idles where this one has to go is somewhere else at once, and begins anew
-    /// there. Others find another place when they have time.
+    /// there. Others, such as those in a talk, find another place when they have time.
     /// </summary>
     public void SendAway(MovePoint? point)
     {
         if (point?.Chara is not CharaBase other || other == this)
             return;
-        if (other is MewkinBase { StopFreeAction: false, StateFree: { } free } and not UniqueNPC { isFreeAction: false }
+        if (other is MewkinBase { IsUpdate: true, StopFreeAction: false, StateFree: { } free } and not UniqueNPC { isFreeAction: false }
             && !other.MoveControl.IsPassing(point)
             && FieldManager.I.Path.GetRandomFreePoint() is { } aside)
         {

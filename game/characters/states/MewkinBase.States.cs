@@ -57,8 +57,8 @@ public abstract partial class MewkinBase
     /// <summary>It has nothing to do but what it likes.</summary>
     public virtual bool IsFree => IsState<StateFree>();
 
-    /// <summary>It is free, and hangs from nobody's finger.</summary>
-    public bool IsOnItsFeet => IsFree && MovePoint is not null;
+    /// <summary>It is free, hangs from nobody's finger, and takes part in no talk.</summary>
+    public bool IsOnItsFeet => IsFree && IsUpdate && MovePoint is not null;
 
     /// <summary>Others may ask it along.</summary>
     public bool IsAvailable => IsFree && IsUpdate && !StopFreeAction;

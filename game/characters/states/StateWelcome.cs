@@ -127,7 +127,7 @@ public sealed class StateWelcome : BehaviourState<MewkinBase>, IRequireParameter
 
     public FrameTask StartClapHands() => While(async token =>
     {
-        if (!Owner.IsWelcoming)
+        if (!Owner.IsWelcoming || !Owner.IsUpdate)
             return;
         CanClapHands = true;
         if (!IsMoved)
