@@ -5,7 +5,7 @@ namespace Mewkin2;
 // Wishes that somebody tells the player of, and thanks for in person.
 public sealed partial class MissionController
 {
-    const float LookAgainAfter = 1f, AskAgainAfter = 300;
+    const float LookAgainAfter = 1f, AskAgainAfter = 300, SeekFor = 60;
 
     /// <summary>So long, in seconds, whoever has a wish may be at work before somebody else comes in its name.</summary>
     const float Patience = 180;
@@ -25,10 +25,13 @@ public sealed partial class MissionController
     }
 
     Call? call;
-    double lookAgainAt, askAgainAt;
+    double lookAgainAt, soughtUntil;
 
-    /// <summary>What the player would rather keep for now, and the wish whose Mewkin they look for.</summary>
-    string? kept, sought;
+    /// <summary>What the player would rather keep for now, and from when on it may be asked for again.</summary>
+    readonly Dictionary<string, double> kept = [];
+
+    /// <summary>The wish whose Mewkin the player looks for.</summary>
+    string? sought;
 
     /// <summary>The player has what somebody on the island has wished for.</summary>
     public static bool IsAwaited(UserMission mission) => mission.CanBeHandedOver && HasTalk(mission.UserMissionId, FreeTalk.Thanks);
@@ -44,7 +47,8 @@ public sealed partial class MissionController
     {
         if (missionId is null || GetMissionInfo(missionId) is not { } mission || !IsAwaited(mission))
             return false;
-        (sought, kept, lookAgainAt) = (missionId, null, 0);
+        kept.Remove(missionId);
+        (sought, soughtUntil, lookAgainAt) = (missionId, Time.time + SeekFor, 0);
         UpdateCall();
         if (call?.About.MissionId != missionId)
             return false;
@@ -60,6 +64,9 @@ public sealed partial class MissionController
         if (Time.time < lookAgainAt || !GameUI.IsValid || !GameManager.I.IsInGameScene || call?.Balloon is { IsGone: false, IsHeld: true })
             return;
         lookAgainAt = Time.time + LookAgainAfter;
+        // Whoever was found and left alone no longer comes before all others.
+        if (Time.time >= soughtUntil)
+            sought = null;
         UpdateWord();
         var next = FieldManager.Here is null || ServiceLocator<ITutorials>.Instance is { IsTutorial: true } ? null : FindCall();
         if (next is not null && IsCalling
@@ -98,7 +105,7 @@ public sealed partial class MissionController
                 ? mission.Status == UserMissionStatus.NotInProgress
                 : mission.Status == UserMissionStatus.Achieved || CanThankFor(mission));
 
-    bool CanThankFor(UserMission mission) => mission.CanBeHandedOver && !(kept == mission.UserMissionId && Time.time < askAgainAt);
+    bool CanThankFor(UserMission mission) => mission.CanBeHandedOver && !(kept.TryGetValue(mission.UserMissionId, out var until) && Time.time < until);
 
     static bool HasTalk(string missionId, int talk) => int.TryParse(missionId, out var id) && FindTalk(talk, id) >= 0;
 
@@ -182,7 +189,7 @@ public sealed partial class MissionController
         if (!GameManager.IsValid)
             return;
         if (GetMissionInfo(missionId) is { CanBeHandedOver: true })
-            (kept, sought, askAgainAt) = (missionId, null, Time.time + AskAgainAfter);
+            (kept[missionId], sought) = (Time.time + AskAgainAfter, null);
         else if (GetMissionInfo(missionId) is { Status: UserMissionStatus.NotInProgress })
             await RequestMissionOrderApi(missionId, speakerId);
         else if (GetMissionInfo(missionId) is { Status: UserMissionStatus.Achieved } mission)
