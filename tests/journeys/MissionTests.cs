@@ -100,6 +100,9 @@ public sealed class MissionTests
             read();
             journey.Until(static () => !GameUI.I.PopupController.missionOpenBig!.Owner.Active, "the news is read");
         }
+        // After a chat he still follows what the player does in his list.
+        MissionController.StandMewkinForRepairMission!.StartTalkField(default);
+        MissionController.StandMewkinForRepairMission.EndTalkField(moveCameraEnd: false);
         Ask("news");
         Assert.True(World.Current.Find<UIMissionNewIcon>() is { Owner.Active: true });
         Leave();

@@ -10,6 +10,8 @@ public abstract class UniqueAIController : Component
     const string BlackboardKey_Tap = "Tap";
 
     readonly Blackboard blackboard = new();
+    CommonRootStateMachine? behaviour;
+    AIRunner.IEvaluatorHandler? script;
 
     protected abstract string GetStateMachinePath();
 
@@ -31,13 +33,23 @@ public abstract class UniqueAIController : Component
     /// <summary>Its behaviour lives by itself, upon that of its free time.</summary>
     protected virtual async Task Init(CancellationToken token)
     {
-        var behaviour = await ServiceLocator<IContentLoader>.Instance.LoadAsync<CommonRootStateMachine>(GetStateMachinePath());
+        var loaded = await ServiceLocator<IContentLoader>.Instance.LoadAsync<CommonRootStateMachine>(GetStateMachinePath());
         await Wait.Until(static () => GameManager.IsValid && GameManager.I.IsGameStart, token);
         if (Get<UniqueNPC>() is not { } mewkin)
             return;
         await Wait.Until(() => mewkin.IsUpdate, token);
         blackboard.Set<CharaBase>(BlackboardKey.Self, mewkin);
-        mewkin.AIRunner.Push(behaviour, blackboard);
+        behaviour = loaded;
+        ComeOnTop(mewkin);
         mewkin.AIRunner.IsAutoRun = true;
+    }
+
+    /// <summary>Its free time began anew, and lies upon the script, which would never have its turn again.</summary>
+    internal void ComeOnTop(UniqueNPC mewkin)
+    {
+        if (behaviour is null || script is { IsFailed: true })
+            return;
+        mewkin.AIRunner.Pop(script);
+        script = mewkin.AIRunner.Push(behaviour, blackboard);
     }
 }

@@ -71,6 +71,8 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
         if ((staysPut ? resource.MewkinUniqueNPCFreeAI : resource.MewkinFreeAI) is not { } ai)
             return false;
         Live(ai, TickInterval, randomizeInterval: !staysPut);
+        if (Owner is UniqueNPC npc)
+            npc.Get<UniqueAIController>()?.ComeOnTop(npc);
         return true;
     }
 

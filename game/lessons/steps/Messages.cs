@@ -41,8 +41,8 @@ public sealed class TalkMessageImpl : TutorialBaseImpl<TalkMessage>
         m_EndShowChara = "EndShowChara";
     ParameterBinding<float> m_TapDelayTime = "TapDelayTime";
 
-    /// <summary>Whether those who act along went about their own business before.</summary>
-    readonly Dictionary<UniqueNPC, bool> aiAutoRunDict = [];
+    /// <summary>Those who act along, and whether they went about their own business before.</summary>
+    readonly Dictionary<UniqueNPC, (bool IsAutoRun, IDisposable Claim)> actors = [];
 
     TalkMessage.MessageData[] messages = [];
     int currentIndex;
@@ -87,7 +87,8 @@ public sealed class TalkMessageImpl : TutorialBaseImpl<TalkMessage>
             isHideIcon: m_IsHideIcon.Resolve(this));
         if (message.NpcId < 1 || Charas?.GetUniqueNPCById(message.NpcId) is not { } npc)
             return;
-        aiAutoRunDict.TryAdd(npc, npc.AIRunner.IsAutoRun);
+        if (!actors.ContainsKey(npc))
+            actors.Add(npc, (npc.AIRunner.IsAutoRun, npc.Claims.Take()));
         npc.AIRunner.IsAutoRun = false;
         npc.StopSequence();
         if (message.NpcAnimation is { } act)
@@ -109,15 +110,16 @@ public sealed class TalkMessageImpl : TutorialBaseImpl<TalkMessage>
     {
         isInvoked = false;
         SetTutorialUIRaycastTarget(false);
-        foreach (var (npc, isAutoRun) in aiAutoRunDict)
+        foreach (var (npc, (isAutoRun, claim)) in actors)
         {
+            claim.Dispose();
             if (!npc.IsAlive())
                 continue;
             npc.AIRunner.IsAutoRun = isAutoRun;
             if (m_AimEnd.Resolve(this))
                 npc.Model.AimEnd(0);
         }
-        aiAutoRunDict.Clear();
+        actors.Clear();
         if (m_EndShowChara.Resolve(this))
             Charas?.ShowAllMewkin();
     }
