@@ -157,6 +157,38 @@ public sealed class TalkTests
         Assert.Equal(bread - 3, ServerDataManager.I.UserItem.Get(10100002)?.Amount ?? 0);
     }
 
+    /// <summary>What they wish for lies in store anyway, but the player needs it.</summary>
+    [Fact]
+    public void Those_who_are_asked_to_wait_with_their_wishes_do_not_take_turns()
+    {
+        using var game = PlayedGame.OnIsland("put-off");
+        game.Restart(() => game.Change(static player =>
+        {
+            foreach (var done in player.Missions.Where(static state => state.Status == UserMissionStatus.Achieved))
+                done.Status = UserMissionStatus.Received;
+            foreach (var (wish, thing) in ((int, int)[])[(507, 10100002), (508, 10100019)])
+            {
+                player.Missions.Add(new MissionState
+                {
+                    MissionId = wish, Status = UserMissionStatus.InProgress, UserCharaId = player.Mewkins.First().UserCharaId,
+                });
+                new Belongings(player).Give([new Reward { Type = ItemCategory.Item, Id = thing, Amount = 5 }]);
+            }
+        }));
+        FirstPlay.AwaitIsland(game, "wishes");
+        var journey = game.Journey;
+        for (var wish = 0; wish < 2; wish++)
+        {
+            journey.Until(static () => PlayedGame.IsFree && Call is UIMissionCompleteIcon, "somebody calls");
+            Call!.TakeTap((PlayerMewkin)Call.Target!);
+            journey.Until(static () => Next is not null, "it talks");
+            HearOut(journey, isPuttingOff: true);
+        }
+        var later = Engine.Clock.Now + 20;
+        journey.Until(() => Engine.Clock.Now > later || Call is UIMissionCompleteIcon, "some time passes");
+        Assert.Null(Call as UIMissionCompleteIcon);
+    }
+
     [Fact]
     public void Whoever_is_at_work_sends_one_double_to_a_story_under_its_own_name()
     {
@@ -342,7 +374,8 @@ public sealed class TalkTests
         => World.Current.FindAll<UICharaBalloonBase>().Find(static balloon => balloon is (UIMissionCompleteIcon
             or UIMissionNotificationIcon) and { IsClosing: false, Target: PlayerMewkin });
 
-    static void HearOut(Journey journey, Func<bool>? isOver = null)
+    /// <param name="isPuttingOff">Gives the last answer, not the first.</param>
+    static void HearOut(Journey journey, Func<bool>? isOver = null, bool isPuttingOff = false)
     {
         while (true)
         {
@@ -350,6 +383,8 @@ public sealed class TalkTests
             journey.Until(() => Screen is null || (next = Next) is not null, "the talk goes on");
             if (next is null)
                 break;
+            if (isPuttingOff && Screen!.uiSelection.ButtonList is [.., { } last])
+                next = last.Owner;
             Assert.DoesNotContain(
                 Screen!.Owner.FindAll<Engine.UI.Label>(),
                 static label => label.Owner.Active && label.Text.Contains("${", StringComparison.Ordinal));
