@@ -63,6 +63,11 @@ public abstract partial class CharaBase
         if (obj.Holder == this)
             obj.Release();
         obj.SetEnableRenderers(true);
+        // It is seen as much as what it belongs to, no longer as much as whoever held it.
+        if (obj.Transform.Owner.FindInParents<ObjectBase>(inactive: true) is { } home)
+            home.ApplyVanish();
+        else
+            obj.ApplyVanish(1f);
     }
 
     void ReleaseAllHoldObject()

@@ -22,7 +22,7 @@ public sealed partial class CharaManager
             if (!IsStoreWorker(mewkin) && comparer?.Invoke(mewkin) != false)
                 mewkin.Hide(isImmediate);
         foreach (var manekin in manekinMewkins)
-            if (manekin.IsAlive() && manekin.CachedCollider.IsAlive() && comparer?.Invoke(manekin) != false)
+            if (manekin.IsAlive() && !manekin.IsPortrayed && manekin.CachedCollider.IsAlive() && comparer?.Invoke(manekin) != false)
                 manekin.Hide(isImmediate);
     }
 

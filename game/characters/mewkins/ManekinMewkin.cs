@@ -13,6 +13,9 @@ public partial class ManekinMewkin : MewkinBase
     public Chara? CharaData { get; set; }
     public int SkinId { get; set; }
 
+    /// <summary>It stands before a camera of its own, whatever is hidden on the field.</summary>
+    public bool IsPortrayed { get; set; }
+
     /// <summary>Whose double it is, if it is one.</summary>
     public PlayerMewkin? Original { get; set; }
 

@@ -49,8 +49,8 @@ public sealed partial class CharaModelControl
             SetDefaultMaterialColor(material);
         if (tint is { } color)
             Tint(material, color);
-        if (vanishAlpha < 1f)
-            Vanish(material);
+        // A lent one may have been given back while its last wearer was hidden.
+        Vanish(material);
     }
 
     public void SetDefaultMaterialColor(Material material) => defaultColors[material] = ColorOf(material);

@@ -55,6 +55,7 @@ public sealed class CharaRuntimePhotographer : Component
 
     static void Pose(ManekinMewkin mewkin, int personalityId)
     {
+        mewkin.IsPortrayed = true;
         mewkin.Show(isImmediate: true);
         mewkin.Owner.SetLayerRecursively(LayerDefine.UI);
         mewkin.Model.StartUIMode();

@@ -158,7 +158,7 @@ public abstract partial class ObjectBase
         OnChangeVanish(alpha);
     }
 
-    protected void ApplyVanish()
+    internal void ApplyVanish()
     {
         foreach (var coat in coats)
         {

@@ -68,6 +68,17 @@ public class BodyTests
         Assert.Equal(costume.Transform, Assert.Single(costume.FindAll<SkinnedMeshRenderer>()).Transform.Parent);
     }
 
+    [Fact]
+    public void Whoever_was_hidden_leaves_no_invisible_clothes_to_the_next()
+    {
+        var (costume, next) = (Parts("mesh_body").Instantiate(), meadow.Put(meadow[0, 0]));
+        doll.Model.ChangeBodyTemporary(costume);
+        doll.Hide(isImmediate: true);
+        doll.Model.ResetBodyTemporary();
+        next.Model.ChangeBodyTemporary(costume);
+        Assert.Equal(1f, next.Model.Body!.SharedMaterial!.Color.A);
+    }
+
     [Theory]
     [InlineData(0f, 0f, 0, 0)]
     [InlineData(0.3f, 0f, 1, 0)]

@@ -180,6 +180,20 @@ public sealed class CharaManagerTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_sits_for_a_portrait_is_seen_in_it_though_the_field_is_cleared()
+    {
+        Run(Manager.PrepareResources());
+        List<ManekinMewkin> models = [];
+        for (var i = 0; i < 2; i++)
+            Run(Manager.CreateManekin(new Chara { CharaModelSet = new CharaModelSet() }, null, models.Add, skinId: 1));
+        foreach (var model in models)
+            model.Show(isImmediate: true);
+        models[0].IsPortrayed = true;
+        Manager.HideAllMewkin(isImmediate: true);
+        Assert.Equal([true, false], models.Select(static model => model.IsShow));
+    }
+
+    [Fact]
     public void Flags_choose_kinds_and_of_two_at_the_same_distance_the_later_counts()
     {
         var (first, second) = (meadow.Put(meadow[1, 2]), meadow.Put(meadow[3, 2]));
