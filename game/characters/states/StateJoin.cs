@@ -97,6 +97,10 @@ public sealed partial class StateJoin : BehaviourState<PlayerMewkin>, IRequirePa
 
     public override void Update()
     {
+        // The player doesn't miss the arrival for a look at something else.
+        bunch.OrNull()?.SetActiveCheck(Owner.IsShow);
+        if (!Owner.IsShow && !IsTouchDown)
+            return;
         if (Blackboard.Get<bool>(BlackboardKey_Finish))
         {
             if (!HasBalloons)

@@ -63,6 +63,21 @@ public sealed class ArrivalTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomer_waits_in_the_air_while_the_player_looks_at_something_else()
+    {
+        var newcomer = village.Settle();
+        newcomer.StartJoin(new StateJoin.Param { StartPosY = 8f });
+        village.Meadow.Step(Frame * 4);
+        var (height, bunch) = (newcomer.CachedTransform.Position.Y, newcomer.Owner.FindByName("fall_balloon")!);
+        newcomer.Hide(isImmediate: true);
+        village.Meadow.Step(5f);
+        Assert.Equal((height, false), (newcomer.CachedTransform.Position.Y, bunch.Active));
+        newcomer.Show(isImmediate: true);
+        village.Meadow.Step(1f);
+        Assert.Equal((height - 0.3f, true, true), (newcomer.CachedTransform.Position.Y, bunch.Active, newcomer.IsStateJoin), Roughly);
+    }
+
+    [Fact]
     public void Each_tap_bursts_a_balloon_and_without_the_last_one_it_falls()
     {
         var newcomer = village.Settle();
