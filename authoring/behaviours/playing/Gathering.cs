@@ -33,8 +33,8 @@ static class Gathering
             new FindFriend { Name = "find", Radius = 9f },
             Feel(EmotionID.Onpu),
             Play(Acts.Of("seq_gather_call", "wave")));
-        var wait = host.State("Wait", Tell(FriendEvent.Invited), new WaitMewkin { Name = "wait for everybody" }, Say(offer));
-        var sit = host.State("Sit down", CalmDown(), Pose("SitDown"));
+        var wait = host.State("Wait", Tell(FriendEvent.Invited), new WaitMewkin { Name = "wait for everybody" });
+        var sit = host.State("Sit down", CalmDown(), Say(offer), Pose("SitDown"));
         var enjoy = host.State("Enjoy it", Wait(9f, 3f), Feel(EmotionID.Happy));
         var rise = host.State("Get up", Meal.Tell(isOver: true), CalmDown(), Pose("SitUp"));
         var together = host.State("What friends do", new CommonCommunication { Name = "the same thing" });

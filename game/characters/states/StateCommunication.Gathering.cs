@@ -35,9 +35,17 @@ public sealed partial class StateCommunication
         return special.Count == 0 ? null : special[GlobalRandom.Range(0, special.Count)].DecoId;
     }
 
+    /// <summary>Where the player sees both of them and what is between them, if there is such a place.</summary>
     (ParkControl Park, DecoGrid Cell, DecoManager.DirectionType Direction)? FindPlace(AreaControl area, int decoId)
     {
-        var direction = (DecoManager.DirectionType)GlobalRandom.Range(0, (int)DecoManager.DirectionType.Max);
+        var isTurned = GlobalRandom.Range(0, 2) == 1;
+        return FindPlace(area, decoId, isTurned ? DecoManager.DirectionType.Backward : DecoManager.DirectionType.Forward)
+            ?? FindPlace(area, decoId, isTurned ? DecoManager.DirectionType.Left : DecoManager.DirectionType.Right);
+    }
+
+    (ParkControl Park, DecoGrid Cell, DecoManager.DirectionType Direction)? FindPlace(
+        AreaControl area, int decoId, DecoManager.DirectionType direction)
+    {
         var (here, least) = (Owner.CachedTransform.Position, float.MaxValue);
         (ParkControl, DecoGrid, DecoManager.DirectionType)? nearest = null;
         foreach (var park in area.GetParkAll())
@@ -69,7 +77,8 @@ public sealed partial class StateCommunication
     {
         if (!isSafeEnd)
             deco.Abort(needWarp: false);
-        ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(IFieldEffects.MewkinWarp, deco.CachedTransform.Position);
+        if (Owner.IsShow)
+            ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(IFieldEffects.MewkinWarp, deco.CachedTransform.Position);
         foreach (var slot in deco.Playable?.slotInfos ?? [])
             slot.PlayingMewkin?.StateCommunication?.Forget();
         Forget();

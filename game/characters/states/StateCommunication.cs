@@ -270,6 +270,9 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
     protected override void OnEnd()
     {
         Parameter!.SlotInfo?.PlayingMewkin = null;
+        // What was said over a meal means nothing on the lawn.
+        if (!isSafeEnd)
+            ServiceLocator<ICharaManager>.Instance?.TextBalloonControl.Close(Owner);
         Owner.ForceEndRandomAction();
         Live(null);
         if (NeedWarp)

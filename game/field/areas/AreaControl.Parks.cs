@@ -74,7 +74,13 @@ public sealed partial class AreaControl
 
     public void ShowAllDeco(bool isImmediate, DecoControl? ignore, Action<ObjectBase>? onComplete = null)
         => EachPark(park => park.ShowAllDeco(isImmediate, ignore, onComplete));
-    public void HideAllDeco(bool isImmediate, DecoControl? ignore) => EachPark(park => park.HideAllDeco(isImmediate, ignore));
+
+    public void HideAllDeco(bool isImmediate, DecoControl? ignore)
+    {
+        EachPark(park => park.HideAllDeco(isImmediate, ignore));
+        DecoManager.GetInstance()?.EndGatherings();
+    }
+
     public void OpenPath() => EachPark(static park => park.OpenPath());
     public void ClosePath() => EachPark(static park => park.ClosePath());
 
