@@ -148,6 +148,7 @@ public sealed partial class CharaManager
     /// <summary>Whoever is called away before has no time for it.</summary>
     async Task Wave(PlayerMewkin mewkin, CancellationToken token)
     {
+        mewkin.CalmDown();
         mewkin.StopSequence();
         mewkin.MoveControl.MoveStop(false);
         mewkin.MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position, TurnDuration, null);

@@ -87,6 +87,8 @@ public sealed class AbortRandomWalkImpl : LastingMewkinAction<AbortRandomWalk>, 
     void Stop()
     {
         cachedSelf!.StopRandomWalk();
+        // It may have walked to steps of its own.
+        cachedSelf.MoveControl.IgnoreMoveAnimation = false;
         Terminate();
     }
 }
