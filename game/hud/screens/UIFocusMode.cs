@@ -38,7 +38,6 @@ public sealed class UIFocusMode : AppStackableUIBase<AppUIStackerDefaultParam>
         Markers.Alpha = 0f;
         m_Back.Owner.SetActive(false);
         playerMewkins = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
-        emptyNote.SetActive(playerMewkins.Length == 0);
         m_Header.Show();
         m_Camera.Start();
         currentIndex = GlobalRandom.Range(0, playerMewkins.Length);
@@ -63,12 +62,14 @@ public sealed class UIFocusMode : AppStackableUIBase<AppUIStackerDefaultParam>
         {
             var mewkin = playerMewkins[currentIndex];
             currentIndex = (currentIndex + 1) % playerMewkins.Length;
-            if (mewkin is not { IsGone: false, IsShow: true })
+            if (mewkin is not { IsGone: false, IsShow: true, Model.IsIndoor: false })
                 continue;
+            emptyNote.SetActive(false);
             m_Camera.SetTarget(mewkin);
             m_Header.ChangeTitle(mewkin.Name);
             return;
         }
+        emptyNote.SetActive(true);
     }
 
     public void OnClickNext() => ChangeTarget();

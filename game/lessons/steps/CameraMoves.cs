@@ -94,8 +94,11 @@ public sealed class MoveCameraToBuildingSpaceImpl : MoveCameraImpl<MoveCameraToB
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        if (Camera.CurrentEvent is not (CameraControl.Event.ToMain or CameraControl.Event.ToFar))
-            Camera.SetDefaultState();
+        if (Camera.CurrentEvent is CameraControl.Event.ToMain or CameraControl.Event.ToFar)
+            return;
+        // From whoever has just spoken it flies on.
+        (Camera.CurrentState as CameraControlStateTalkField)?.SetMoveCameraEnd(false);
+        Camera.SetDefaultState();
     }
 
     protected override Vector3? GetPosition()
