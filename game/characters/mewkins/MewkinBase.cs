@@ -51,9 +51,10 @@ public abstract partial class MewkinBase : CharaBase
 
     protected override void OnLateExecute()
     {
+        // Whoever is called in the midst of a bow ends it.
+        GiveWay();
         if (!IsUpdate)
             return;
-        GiveWay();
         AudioObjectControl?.PreLateExecute();
         stateManager?.LateUpdate();
         AudioObjectControl?.PostLateExecute();
