@@ -6,10 +6,11 @@ namespace Mewkin2;
 public sealed partial class UITalkTop
 {
     const string Rename_RetryTitle = "エラー", Rename_DialogTitle = "自己紹介";
-    const string Rename_NameLengthRetryMessage = "名前は1文字から10文字の間で登録できます", Rename_NGWordRetryMessage = "ユーザー名に不適切な表現が含まれています";
-    const int Rename_NameLengthMax = 10;
+    const string Rename_NGWordRetryMessage = "ユーザー名に不適切な表現が含まれています";
+    const int Rename_NameLengthMax = UIUserNameEdit.UserNameMaxLength;
     const string RewardIcons = "UI/Mission/MissionRewardCollectIconController";
 
+    static readonly string Rename_NameLengthRetryMessage = $"名前は1文字から{Rename_NameLengthMax}文字の間で登録できます";
     static readonly Vector3 RewardOffset = new(0, 0.5f, 0);
 
     bool hasHeldCoins;
@@ -104,6 +105,8 @@ public sealed partial class UITalkTop
     {
         var input = Assets.Load<Template>(DialogContentInputName.AssetPath).Instantiate<DialogContentInputName>(Transform);
         input.Owner.SetActive(true);
+        // Whoever likes the present one keeps it.
+        input.SetDefaultText(ServerDataManager.I.User?.Name ?? "");
         try
         {
             await Ask(UIDialog.Param.Create(UIDialog.Type.OK, Rename_DialogTitle, input.Owner.RectTransform));

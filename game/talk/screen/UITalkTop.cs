@@ -212,6 +212,9 @@ public sealed partial class UITalkTop : AppStackableUIBase<UITalkTop.Param>
         SettleFade();
         SettleMusic();
         toolButtonsRoot.SetActive(false);
+        // Whoever skips a question leaves nothing to answer.
+        uiSelection.Clear();
+        infoControl?.Close();
         CleanTempReplaceStrings();
         End().Forget();
     }
