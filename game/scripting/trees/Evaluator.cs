@@ -16,7 +16,7 @@ public class Evaluator : IEvaluator
     BehaviourInstanceCollection m_ScheduleRunning, m_Running;
     BehaviourInstance? m_Called;
     State m_LastState;
-    bool m_IsRunning, isTicking;
+    bool m_IsRunning, isTicking, isEnding;
 
     public Evaluator(BehaviourTree tree, Context? context = null) : this(tree, tree.Root!, context) { }
 
@@ -145,7 +145,12 @@ public class Evaluator : IEvaluator
         {
             isTicking = false;
         }
-        if (m_Running.First is null && m_ScheduleRunning.First is null)
+        if (isEnding)
+        {
+            Dispose();
+            Rest();
+        }
+        else if (m_Running.First is null && m_ScheduleRunning.First is null)
             ScheduleRun(Behaviour);
         return m_LastState = Behaviour.State;
     }
@@ -249,7 +254,12 @@ public class Evaluator : IEvaluator
         }
     }
 
-    public void Dispose() => FinishRunning();
+    /// <summary>One that is ended by its own step comes to rest when it is out of it.</summary>
+    public void Dispose()
+    {
+        isEnding = isTicking;
+        FinishRunning();
+    }
 
     /// <summary>Until its next run it holds on to none of those whom it met in this one.</summary>
     internal void Rest()
