@@ -165,31 +165,39 @@ static partial class Game
         return swing;
     }
 
-    /// <summary>There is room for one at the top, and everybody knows it.</summary>
+    /// <summary>Below the top, where there is room for one only.</summary>
+    public static PlayDecoRootStateMachine SitBelowTheTop()
+    {
+        var below = new Machine<PlayDecoRootStateMachine>("sit below the top");
+        var look = below.Start("Is somebody up there?", Wait(0.3f));
+        var taken = below.State("Taken", Say("うえは いっぱいニャ…", "つぎは うえニャ！"), Feel(EmotionID.Ase2), Pose("SitDown"));
+        var settle = below.State("Not yet", Pose("SitDown"));
+        var sit = below.State("Sit below", CalmDown(), Wait(8f, 8f), Mumble("したも わるくないニャ", "うえの しっぽ、じゃまニャ"));
+        var up = below.State("Next time", Pose("SitUp"));
+        look.To(taken, When.Done, new Mewkin2.VisualScripting.PlayDeco.Deco0036.IsStand { Name = "somebody is up there" })
+            .To(settle, When.Done);
+        taken.To(sit, When.Done);
+        settle.To(sit, When.Done);
+        sit.To(up, IsTapped).To(up, When.Done);
+        up.To(below.Exit("Down again"), When.Done);
+        return below;
+    }
+
+    /// <summary>Everybody hears who has the top.</summary>
     public static PlayDecoRootStateMachine KeepWatch()
     {
         var watch = new Machine<PlayDecoRootStateMachine>("keep watch");
-        var look = watch.Start("Is the top free?", Wait(0.3f));
-        var taken = watch.State("Taken", Say("うえは いっぱいニャ…", "つぎは うえニャ！"), Feel(EmotionID.Ase2), Pose("SitDown"));
-        var top = watch.State(
+        var top = watch.Start(
             "The top!",
             new Mewkin2.VisualScripting.PlayDeco.Deco0036.Stand { Name = "mine", IsStand = true },
             Say("いちばん うえニャ！"),
             Pose("SitDown"));
-        var below = watch.State("Sit below", CalmDown(), Wait(8f, 8f), Mumble("したも わるくないニャ", "うえの しっぽ、じゃまニャ"));
-        var up = watch.State("Next time", Pose("SitUp"));
-        var end = watch.Exit("Down again");
         var stay = watch.State("Keep watch", CalmDown(), Wait(10f, 8f), Mumble("いじょうなしニャ", "ここは ぼくの ばしょニャ", "みんな ちいさいニャ"));
         var down = watch.State(
             "Leave it to others", new Mewkin2.VisualScripting.PlayDeco.Deco0036.Stand { Name = "free again" }, Pose("SitUp"));
-        look.To(taken, When.Done, new Mewkin2.VisualScripting.PlayDeco.Deco0036.IsStand { Name = "somebody is up there" })
-            .To(top, When.Done);
-        taken.To(below, When.Done);
-        below.To(up, IsTapped).To(up, When.Done);
-        up.To(end, When.Done);
         top.To(stay, When.Done);
         stay.To(down, IsTapped).To(down, When.Done);
-        down.To(end, When.Done);
+        down.To(watch.Exit("Down again"), When.Done);
         return watch;
     }
 

@@ -124,7 +124,7 @@ public sealed record CatYard(CatYard.Thing What = default) : ClayModel, IPlaythi
 
     IEnumerable<Spot> IPlaything.Spots => What switch
     {
-        Thing.Tower => [new(-0.36f, 1.39f, -0.16f, KeepWatch, Priority: 1), new(0.2f, 0.66f, 0.16f, KeepWatch)],
+        Thing.Tower => [new(-0.36f, 1.39f, -0.16f, KeepWatch, Priority: 1), new(0.2f, 0.66f, 0.16f, SitBelowTheTop)],
         Thing.Box => [new(0, 0.1f, 0, FitExactly)],
         Thing.YarnBall => [new(-0.72f, 0, 0, HugYarn, 90)],
         Thing.ScratchPost => [new(0, 0, -0.2f, Scratch)],
