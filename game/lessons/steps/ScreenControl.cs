@@ -54,7 +54,7 @@ public sealed class UnlockUserLockToolImpl : InstantTutorialImpl<UnlockUserLockT
     {
         var feature = m_Feature.Resolve(this);
         if (feature is GameFeature.Mission or GameFeature.ItemShop
-            && Charas?.GetAllUniqueNPCMewkin().FirstOrDefault(npc => npc.userLockTool == feature) is { Data: { } data } npc
+            && Charas?.GetAllUniqueNPCMewkin().FirstOrDefault(npc => npc.isUseUserLockTool && npc.userLockTool == feature) is { Data: { } data } npc
             && FieldManager.Here?.GetUniqueNpcAreaPositionInfo(data.NpcId)?.PositionInfo is { } place)
             npc.OnBuildEditParam(place, isNotSetup: true);
     }

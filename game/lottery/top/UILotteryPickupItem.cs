@@ -76,7 +76,6 @@ public sealed class UILotteryPickupItem : Component, IPointerClick
         loading.Owner.SetActive(false);
         manekinMewkin = mewkin;
         isAiming = true;
-        mewkin.Model.SetFlattenShadow(false);
         Turn(defaultAngleY);
     }
 
