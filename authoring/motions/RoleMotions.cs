@@ -5,7 +5,7 @@ namespace Authoring.Motions;
 /// <summary>What clothes make a Mewkin do.</summary>
 static class RoleMotions
 {
-    public static readonly Func<AnimationClip>[] All = [Paint, Peer, Buzz, Roar, Twirl, Waddle, Offer];
+    public static readonly Func<AnimationClip>[] All = [Paint, Peer, Buzz, Roar, Twirl, Waddle, Offer, HoldOut];
 
     /// <summary>Big strokes into the air, and a closer look at the last one.</summary>
     static AnimationClip Paint()
@@ -106,5 +106,15 @@ static class RoleMotions
         clip.Ears().Forward((0, 0), (0.5f, 14), (1.7f, -6), (2.6f, 0));
         return clip.Eyes((0, Eyes.Open), (0.4f, Eyes.Closed), (1.5f, Eyes.Sparkling), (2.4f, Eyes.Open))
             .Mouth((0, Mouth.Shut), (1.5f, Mouth.Small), (2.4f, Mouth.Shut));
+    }
+
+    /// <summary>Both paws stay out, for somebody who has to choose.</summary>
+    static AnimationClip HoldOut()
+    {
+        var clip = Clip.Make("hold_out", 2f).Loop().Tail(14);
+        clip.Waist().Pitch((0, 4)).Swing(z: 2);
+        clip.Head().Pitch((0, -6)).Roll((0, -7), (1, 7), (2, -7));
+        clip.Arms().Forward((0, 88)).Raise((0, -8)).Reach((0, 0, 0.04f, 0.1f));
+        return clip.Eyes((0, Eyes.Sparkling)).Mouth((0, Mouth.Small));
     }
 }

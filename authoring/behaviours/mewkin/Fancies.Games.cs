@@ -159,8 +159,12 @@ sealed partial class Fancies
             Say("どっちの てニャ？", "にぼしは どっちニャ？"),
             new RandomBool { Name = "hide it", Target = right },
             Play(Acts.Of("seq_guess_offer", "offer")));
-        var wait = game.State("Wait for a guess", Feel(EmotionID.Question), Wait(5f));
-        var count = game.State("A guess", CalmDown(), new OperationCalcInt
+        var wait = game.State(
+            "Wait for a guess",
+            new LoopSequence { Name = "hold them out", Sequence = Acts.Of("seq_guess_hold", "hold_out") },
+            Feel(EmotionID.Question),
+            Wait(5f));
+        var count = game.State("A guess", new StopSequence { Name = "paws down" }, CalmDown(), new OperationCalcInt
         {
             Name = "one more round", Target = rounds, Operator = "+", Value2 = 1,
         }.Reads(static p => p.Value1, rounds));
@@ -186,7 +190,7 @@ sealed partial class Fancies
             new RotationDegree { Name = "turn away", degree = 160, Duration = 0.3f },
             Wait(3.5f));
         var forgive = game.State("Never mind", new IgnoreAimEnd { Name = "look again" }, FaceCamera(), Mumble("…また やるニャ？"), Wait(1.4f));
-        var tidy = game.State("Calm down", CalmDown());
+        var tidy = game.State("Calm down", new StopSequence { Name = "paws down" }, CalmDown());
         offer.To(wait, When.Done);
         wait.To(count, new Mewkin2.VisualScripting.RandomAction.IsTapped { Name = "a guess", CheckDelay = 0.3f }).To(tidy, When.Done);
         count.To(hit, When.Done, When.True(right)).To(miss, When.Done);

@@ -94,7 +94,8 @@ sealed class TripScripts(string name, int friends)
         var welcome = master.State("Somebody comes along", Steps.Write(Collect, false), Steps.Feel(EmotionID.Heart), Gesture("clap", 2));
         var pity = master.State("Another time", Steps.CalmDown(), Steps.Say("またニャ〜"), Gesture("bow"));
         var sail = master.State("Sail", Board(Helm), Steps.CalmDown(), new Mewkin2.VisualScripting.InfinityWait { Name = "sail" });
-        var home = master.State("Look out for home", Steps.Say("しまが みえるニャ！", "もうすぐニャ！"), Gesture("gaze", 2), Steps.Wait(4f));
+        // Whoever comes to the island in the last minute of a trip sails only now.
+        var home = master.State("Look out for home", Board(Helm), Steps.Say("しまが みえるニャ！", "もうすぐニャ！"), Gesture("gaze", 2), Steps.Wait(4f));
         var arrive = master.State("Arrive", Board(Helm), Gesture("wave", 2));
         stand.To(sail, Steps.Is(State, Away)).To(arrive, Steps.Is(State, Back)).To(pity, When.Event(Cancel)).To(welcome, When.True(Collect))
             .To(fold, IsChosenAnew(), new ConditionInt { Name = "no place", Key = Destination, Value = 0 }).To(map, IsChosenAnew())
