@@ -31,12 +31,13 @@ static class LastWords
             MessageBox.Show(title, text);
     }
 
-    static string Advise(Exception error) => error.GetBaseException() switch
+    static string Advise(Exception error) => error switch
     {
         WindowException => "ゲームの 画面を ひらけませんでした。\nグラフィックの ドライバーを 新しくして、\nもういちど ためしてください。\n"
             + "リモートデスクトップや 仮想マシンでは、\nあそべないことが あります。",
-        DirectoryNotFoundException or FileNotFoundException or TypeLoadException or BadImageFormatException
+        DirectoryNotFoundException or FileNotFoundException or PackageException or DllNotFoundException or BadImageFormatException
             => "ゲームの ファイルが たりません。\nフォルダーごと コピーしなおしてください。",
+        { InnerException: { } cause } => Advise(cause),
         _ => "おもわぬことが おきて、ゲームを つづけられません。\nもういちど はじめてみてください。",
     };
 }

@@ -1,4 +1,5 @@
 using System.IO.Pipes;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
@@ -79,7 +80,7 @@ sealed partial class OnlyGame : IDisposable
                 isCalled = true;
             }
         }
-        catch (Exception error) when (error is OperationCanceledException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is OperationCanceledException or IOException or UnauthorizedAccessException or SocketException)
         {
             // Nobody can call then, and the game is played all the same.
         }

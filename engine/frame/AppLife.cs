@@ -25,6 +25,12 @@ public static class AppLife
     /// <summary>Set when the player wants to leave: the program ends as soon as nothing is on its way.</summary>
     public static bool QuitWanted { get; set; }
 
+    /// <summary>Why the program can't go on.</summary>
+    public static Exception? Failure { get; private set; }
+
+    /// <summary>Nothing is left that could tell the player: the program ends as ever, and says why.</summary>
+    public static void Fail(Exception error) => (Failure, QuitWanted) = (error, true);
+
     public static void SetPaused(bool on)
     {
         if (IsPaused == on)

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.ExceptionServices;
 using System.Runtime.InteropServices;
 using Engine.Input;
 using Engine.Rendering;
@@ -42,21 +43,29 @@ public sealed class GameLoop
     /// <summary>The game takes a photograph or a film, and can't go on with it unless the next frame is drawn.</summary>
     public bool IsPictureAwaited => MWExt_RenderingHookPoint.IsWatched || Window.Graphics.IsReading;
 
-    /// <summary>Plays until the player has enough.</summary>
+    /// <summary>Plays until the player has enough, or throws what keeps the game from going on.</summary>
     public void Run(Action? afterFrame = null)
     {
         using var shutdown = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Leave);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         Window.HeldUp = PlayOn;
-        while (!Window.CloseWanted && !AppLife.QuitWanted)
-            FrameInTime(afterFrame);
-        var (leaving, asked) = (AppLife.Leave(), Stopwatch.GetTimestamp());
-        while (!leaving.IsCompleted && Stopwatch.GetElapsedTime(asked) < LongestFarewell)
-            FrameInTime(afterFrame);
-        Window.HeldUp = null;
-        AppLife.Quit();
-        World.End();
+        try
+        {
+            while (!Window.CloseWanted && !AppLife.QuitWanted)
+                FrameInTime(afterFrame);
+            var (leaving, asked) = (AppLife.Leave(), Stopwatch.GetTimestamp());
+            while (!leaving.IsCompleted && Stopwatch.GetElapsedTime(asked) < LongestFarewell)
+                FrameInTime(afterFrame);
+        }
+        finally
+        {
+            Window.HeldUp = null;
+            AppLife.Quit();
+            World.End();
+        }
+        if (AppLife.Failure is { } failure)
+            ExceptionDispatchInfo.Throw(failure);
     }
 
     void FrameInTime(Action? afterFrame)

@@ -26,6 +26,19 @@ public sealed class BootScene : AppGameScene
 
     protected override async Task OnCreateSceneImpl()
     {
+        try
+        {
+            await Prepare();
+        }
+        // A file of the game is damaged or gone, perhaps one that dialogs are made of.
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            AppLife.Fail(error);
+        }
+    }
+
+    async Task Prepare()
+    {
         ServiceLocator<IGrassRendering>.Bind(new DummyGrassRendering());
         await RenewCommonObjects();
         TextHolder.I.Initialize(new TextSetLoader(), Language.Japanese);

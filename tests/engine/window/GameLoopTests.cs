@@ -78,4 +78,22 @@ public sealed class GameLoopTests : IDisposable
             done.Add("sent");
         }
     }
+
+    [Fact]
+    public void What_no_frame_survives_still_lets_everybody_save()
+    {
+        _ = new World();
+        var saved = 0;
+        Action save = () => saved++;
+        AppLife.Quitting += save;
+        try
+        {
+            Assert.Throws<WindowException>(() => new GameLoop(window).Run(static () => throw new WindowException("the driver is gone")));
+            Assert.Equal(1, saved);
+        }
+        finally
+        {
+            AppLife.Quitting -= save;
+        }
+    }
 }

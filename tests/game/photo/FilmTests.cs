@@ -15,8 +15,24 @@ public sealed class FilmTests : IDisposable
     const int Width = 64, Height = 96;
 
     readonly string path = Path.Combine(Path.GetTempPath(), $"mewkin-test-{Guid.NewGuid()}.mp4");
+    readonly string toolFolder = FilmTool.Folder;
+    readonly DirectoryInfo own = Directory.CreateTempSubdirectory("mewkin-test-");
 
-    public void Dispose() => File.Delete(path);
+    public void Dispose()
+    {
+        FilmTool.Folder = toolFolder;
+        File.Delete(path);
+        own.Delete(recursive: true);
+    }
+
+    /// <summary>As somebody has it who copied just that one beside the game.</summary>
+    void KeepOneProgram()
+    {
+        var program = Environment.GetEnvironmentVariable("PATH")!.Split(Path.PathSeparator)
+            .Select(static folder => Path.Combine(folder, "ffmpeg")).First(File.Exists);
+        File.CreateSymbolicLink(Path.Combine(own.FullName, "ffmpeg"), program);
+        FilmTool.Folder = own.FullName;
+    }
 
     /// <summary>What other programs read in a film of these streams: kind, size and length.</summary>
     static string[] Facts(string film)
@@ -48,6 +64,7 @@ public sealed class FilmTests : IDisposable
         Assert.Equal(60, LengthOf(facts[0]), 0.04);
         Assert.Equal(LengthOf(facts[0]), LengthOf(facts[1]), 0.04);
 
+        KeepOneProgram();
         var world = new World();
         var player = new SceneObject("cinema").Add<VideoPlayer>();
         player.File = path;
