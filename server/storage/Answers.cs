@@ -6,7 +6,8 @@ namespace Server;
 /// <summary>An answer as it goes out.</summary>
 /// <param name="Newcomer">The player whom this answer brought to the island, and who gets a token with it.</param>
 /// <param name="IsSecret">It holds something that must not lie around; asked again, the call is done again.</param>
-public sealed record Answer(byte[] Body, long? Newcomer = null, bool IsSecret = false);
+/// <param name="IsPast">The player has asked for other things since.</param>
+public sealed record Answer(byte[] Body, long? Newcomer = null, bool IsSecret = false, bool IsPast = false);
 
 /// <summary>Answers are kept for a day: whoever did not get one asks again with the same key, and nothing happens twice.</summary>
 sealed class Answers(Database database, GameClock clock)
@@ -21,10 +22,15 @@ sealed class Answers(Database database, GameClock clock)
 
     public Answer? Find(long player, string key, string path, byte[] request)
     {
-        var found = database.Find("SELECT request, body, newcomer FROM answers WHERE player = $0 AND key = $1",
+        var found = database.Find(
+            """
+            SELECT request, body, newcomer, rowid < (SELECT MAX(rowid) FROM answers WHERE player = $0) FROM answers
+            WHERE player = $0 AND key = $1
+            """,
             row => (
                 Request: row.GetFieldValue<byte[]>(0),
-                Answer: new Answer(row.GetFieldValue<byte[]>(1), row.IsDBNull(2) ? null : row.GetInt64(2))), player, key);
+                Answer: new Answer(
+                    row.GetFieldValue<byte[]>(1), row.IsDBNull(2) ? null : row.GetInt64(2), IsPast: row.GetBoolean(3))), player, key);
         if (found.Answer is not null && !found.Request.AsSpan().SequenceEqual(HashOf(path, request)))
             throw Refusal.Malformed();
         return found.Answer;

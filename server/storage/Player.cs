@@ -155,9 +155,7 @@ public sealed class Player
             (storage, activities) => storage.UserFishingActivity = activities);
         Lures = Hold<UserLure>(lure => $"{lure.LureId}", (storage, lures) => storage.UserLure = lures);
         SpawnRules = Hold<UserSpawnObjectRule>(rule => $"{rule.AreaId}", (storage, rules) => storage.UserSpawnObjectRule = rules);
-        PuzzlePasses = Hold<UserPuzzlePass>(
-            pass => pass.UserPuzzlePassId,
-            (storage, passes) => storage.UserPuzzlePass = KeepsTicketsBack ? null : passes);
+        PuzzlePasses = Hold<UserPuzzlePass>(pass => pass.UserPuzzlePassId, (storage, passes) => storage.UserPuzzlePass = passes);
         PuzzleSkills = Hold<UserPuzzleSkill>(skill => $"{skill.PuzzleSkillId}", (storage, skills) => storage.UserPuzzleSkill = skills);
         PuzzleRecords = Hold<UserPuzzle>(_ => "", (storage, records) => storage.UserPuzzle = records.FirstOrDefault());
         Passes = Hold<UserSubscriptionPass>(
@@ -295,6 +293,15 @@ public sealed class Player
         // The next player may get the same number.
         database.Run("DELETE FROM answers WHERE player = $0 OR newcomer = $0", Id);
         HasLeft = true;
+    }
+
+    /// <summary>Brings what was told earlier up to date.</summary>
+    public void Renew(UserStorage told)
+    {
+        var now = Everything();
+        foreach (var kind in typeof(UserStorage).GetFields())
+            if (kind.GetValue(told) is not null && kind.GetValue(now) is { } present)
+                kind.SetValue(told, present);
     }
 
     public UserStorage Everything()

@@ -122,6 +122,25 @@ public sealed class DefenceTests : IDisposable
     }
 
     [Fact]
+    public async Task An_answer_that_was_lost_does_not_bring_back_what_has_changed_since()
+    {
+        var token = await server.Register();
+        var house = (await server.Look(token)).UserFacility![0].UserFacilityId;
+        Task<(HttpStatusCode, byte[] Body, string?)> Order(string key) => server.Send(
+            "/api/facility/add-create-stock",
+            RunningServer.Pack(new FacilityAddCreateStockRequest { UserFacilityId = house, CreateData = [new CreateData(100101)] }),
+            token, key);
+        await Order("lost");
+        await Order("next");
+        var told = RunningServer.Unpack<FacilityAddCreateStockResponse>((await Order("lost")).Body).UserStorage!;
+        var now = await server.Look(token);
+        Assert.Equal(
+            now.UserItem!.Select(static item => (item.ItemId, item.Amount)), told.UserItem!.Select(static item => (item.ItemId, item.Amount)));
+        Assert.Equal(2, told.UserFacilityCreation!.Length);
+        Assert.Null(told.UserDeco);
+    }
+
+    [Fact]
     public async Task Who_deleted_an_account_hears_of_it_again_and_leaves_nothing_to_the_next()
     {
         byte[] name = RunningServer.Pack(new UserRegisterRequest { Name = "ゴマ" }), leave = RunningServer.Pack(new UserDeleteUserRequest());
