@@ -79,9 +79,6 @@ public sealed class Player
     /// <summary>There is news today, or no longer.</summary>
     public bool TellsBanners { get; set; }
 
-    /// <summary>Not how many tickets are left.</summary>
-    public bool KeepsTicketsBack { get; set; }
-
     // What the request brought about, for the client to announce.
     public List<UserLevelUpPopup> LevelUps { get; } = [];
     public List<UserLoginBonusPopup> Stamps { get; } = [];

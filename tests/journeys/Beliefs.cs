@@ -16,7 +16,6 @@ static class Beliefs
     [
         ("UserFacility.Slots.UserCharaId", "Who comes by itself, while the player looks in, is told with the first order."),
         ("UserMission.IsPlayedAchievedPopup", "The client notes here what it has announced."),
-        ("UserPuzzlePass.", "Tickets and games are counted when the puzzle's first screen opens."),
         ("only the server has UserExpedition", "The client forgets a trip as soon as everybody has rested."),
     ];
 

@@ -46,7 +46,21 @@ public sealed class PuzzleTests
         game.TakePicture("resumed");
         Assert.Equal(left, Board.I.Manager.Board.Map);
         Assert.Equal(score, PuzzleValue<PuzzleKey>.Get(PuzzleKey.Score));
-        Rest(game);
+        Rest(game, () =>
+        {
+            game.Journey.Play(game.Journey.Hand.Strike(Key.Escape));
+            game.Journey.Tap("Dialog/Window/Buttons/Yes");
+        });
+        // Whoever is led elsewhere from the board has said so already.
+        Rest(game, () =>
+        {
+            var isGone = GameManager.I.ForceBackToGameTop();
+            game.Journey.Until(() =>
+            {
+                Assert.IsNotType<UIDialog>(GameUI.I.Stacker.Peek);
+                return isGone.IsCompleted;
+            }, "all screens are gone");
+        });
 
         game.Journey.Tap("Around/Buttons/Auto");
         CloseResult(game, "result");
@@ -57,10 +71,9 @@ public sealed class PuzzleTests
     }
 
     /// <summary>On the island the ticket of the game that waits counts as used.</summary>
-    static void Rest(PlayedGame game)
+    static void Rest(PlayedGame game, Action leave)
     {
-        game.Journey.Play(game.Journey.Hand.Strike(Key.Escape));
-        game.Journey.Tap("Dialog/Window/Buttons/Yes");
+        leave();
         game.Journey.Until(static () => PlayedGame.IsFree, "the island");
         Assert.Equal(2, ServerDataManager.I.UserPuzzlePass.GetByPuzzlePassId(Wheat)!.Amount);
         game.Journey.Tap("Puzzle");

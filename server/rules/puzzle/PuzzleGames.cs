@@ -20,7 +20,6 @@ public sealed class PuzzleGames(Player player)
     /// <summary>A game that still waits is given up by this.</summary>
     public PuzzleStartResponse Start(string? ticketId)
     {
-        player.KeepsTicketsBack = true;
         var held = player.PuzzlePasses.Get(ticketId);
         if (held.Amount < 1)
             throw new Refusal("チケットが たりません。");
@@ -86,7 +85,6 @@ public sealed class PuzzleGames(Player player)
     /// <summary>What the game brings follows from its moves, whatever the client made of them.</summary>
     public PuzzleFinishResponse Finish(PuzzleFinishRequest request)
     {
-        player.KeepsTicketsBack = true;
         var game = Get(request.UserPuzzleId);
         var pass = Tables.PuzzlePass(game.PassId);
         var played = PuzzleReplay.Of(game, pass.MainPuzzlePieceId, pass.GetScoredPiece(Tables), request.PuzzleProcess ?? []);

@@ -39,9 +39,6 @@ public sealed partial class UIPuzzleBoardPlay
         using var hold = CommonUI.KeepTouchesOff();
         var stacker = GameUI.I.Stacker;
         await PuzzleCurtain.Close(param.Data.PuzzlePass, UILoadingAnimation.Type.End, param.PuzzleBgs);
-        // Elsewhere only those that are left count.
-        if (ServerDataManager.I.UserPuzzlePass.Get(param.UserPuzzlePass.UserPuzzlePassId) is { } held)
-            held.Amount--;
         try
         {
             await CloseAsync();

@@ -76,7 +76,10 @@ public sealed partial class UIPuzzleBoardPlay
             Board.SetClickBackgroundAction(null);
         }
         else
+        {
+            SaveUse(type);
             await CallUseSkillItemApi(type);
+        }
         // Nobody touches a piece that is still on its way back.
         Board.BlockEnable(true);
         await Wait.Until(() => !Game.IsSkillCancelBlock, token);
@@ -92,7 +95,15 @@ public sealed partial class UIPuzzleBoardPlay
         Board.BlockForceDisable();
         Board.Header.SetEnable(true);
         Game.EndSkill(isCancel);
-        Board.SaveSkillUsableCount(Board.Header.GetSkillUsableCounts());
+    }
+
+    /// <summary>Whoever ends the program before the board is bright again has used it all the same.</summary>
+    static void SaveUse(SkillType type)
+    {
+        var (counts, used) = (Board.Header.GetSkillUsableCounts(), Data.PuzzleSkillConfig.GetUseSkillIndex(type));
+        if (counts[used] > 0)
+            counts[used]--;
+        Board.SaveSkillUsableCount(counts);
     }
 
     /// <summary>The server takes the helper; what it has done stays, even if that fails.</summary>

@@ -222,8 +222,10 @@ public sealed partial class UIPuzzleBoardPlay : AppStackableUIBase<UIPuzzleBoard
 
     public override void OnEscape(Action? onComplete)
     {
+        var isPlayers = CommonUI.I.IsProcessingEscape;
         onComplete?.Invoke();
-        if (IsEntryWait || Board.IsAutoPlay || isFinish || isOpenPause)
+        // Whoever is led elsewhere needs no question: the game waits as it is.
+        if (!isPlayers || IsEntryWait || Board.IsAutoPlay || isFinish || isOpenPause)
             return;
         if (Board.Header.Etc.IsOpen)
             Board.Header.Etc.OnClickClose();

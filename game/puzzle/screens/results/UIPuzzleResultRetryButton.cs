@@ -8,13 +8,10 @@ public sealed class UIPuzzleResultRetryButton : Component
     public UIPuzzleTicket puzzleTicket = null!;
     public UIItemAmount itemAmount = null!;
 
-    /// <summary>The server's answers to a game leave the tickets out: the one that was used is taken off here.</summary>
+    /// <summary>The one that was played with is gone since the game began.</summary>
     public void Setup(UserPuzzlePass pass)
     {
         var held = ServerDataManager.I.UserPuzzlePass.Get(pass.UserPuzzlePassId) ?? pass;
-        held.Amount--;
-        if (held != pass)
-            pass.Amount = held.Amount;
         Owner.SetActive(held.Amount > 0);
         if (held.Amount < 1)
             return;

@@ -81,9 +81,6 @@ public sealed partial class UIPuzzleTop
         IsStartPuzzle = true;
         using var hold = CommonUI.KeepTouchesOff();
         var hidden = HideAll();
-        // The result takes the used ticket off; the server has done so already.
-        if (ServerDataManager.I.UserPuzzlePass.Get(kept.SelectedPass.UserPuzzlePassId) is { } held)
-            held.Amount++;
         try
         {
             await Wait.Until(() => puzzleBgData is not null, token);
