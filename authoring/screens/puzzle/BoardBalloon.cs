@@ -45,10 +45,12 @@ static class BoardBalloon
         (BoardScreen.Violet(shade).Color, shade.TouchTarget) = (Color.Black.WithAlpha(0), false);
         shade.Owner.SetActive(false);
         balloon.sequencePlayer = owner.Moving(
-            Moves.PopIn(Words), Moves.PopOut(Words), Count(1.15f), Count(1.6f), Count(1.45f), Count(1.35f), Count(1.25f));
+            Moves.PopIn(Words), Moves.PopOut(Words), Count(1.15f), Count(1.6f), Count(1.45f), Count(1.35f),
+            // The warning beside the number goes when this ends.
+            Count(1.25f, (1.6f, 1)));
         return (balloon, shade);
     }
 
-    static TweenDataSequence Count(float by)
-        => Moves.Of("count", new TweenDataScale { TargetTag = Number, Curve = Moves.Through((0, 1), (0.08f, by), (0.24f, 1)) });
+    static TweenDataSequence Count(float by, params (float, float)[] rest) => Moves.Of(
+        "count", new TweenDataScale { TargetTag = Number, Curve = Moves.Through([(0, 1), (0.08f, by), (0.24f, 1), .. rest]) });
 }

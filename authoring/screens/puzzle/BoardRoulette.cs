@@ -9,11 +9,8 @@ static class BoardRoulette
 {
     const string Wheel = "wheel", Result = "result";
 
-    /// <summary>
-    /// Where the number of each field stands, counted against the clock from the
-    /// top, so that the game's angles bring it there.
-    /// </summary>
-    static readonly float[] angles = [120, 180, 240, 300, 0, 60];
+    /// <summary>In degrees. In a narrower field the number is written from the rim to the hub.</summary>
+    const float EnoughForNumber = 20;
 
     public static UIPuzzleRoulette Make(SceneObject parent)
     {
@@ -25,14 +22,18 @@ static class BoardRoulette
         var panel = owner.Box("Panel", Place.Center(0, 0, 670, 670));
         roulette.panelObj = panel.Transform;
         panel.Picture("Fields", Place.Fill(), PuzzlePictures.Get("wheel"));
-        var counts = ContentBuild.Get<PuzzleSkillConfig>(Data.SkillConfigPath).GetMainBoostCounts();
+        var config = ContentBuild.Get<PuzzleSkillConfig>(Data.SkillConfigPath);
+        var counts = config.GetMainBoostCounts();
         foreach (var (index, count) in counts.Index())
         {
-            var (sin, cos) = MathF.SinCos(-angles[index] * MathF.PI / 180);
+            var (middle, width) = config.GetMainBoostField(index);
+            var isNarrow = width < EnoughForNumber;
+            var (sin, cos) = MathF.SinCos(middle * MathF.PI / 180);
+            var (radius, size) = isNarrow ? (268, 44) : (235, MathF.Min(74, width * 2.4f));
             var number = panel.Text(
-                $"Field{index}", Place.Center(sin * -210, cos * 210, 150, 120), $"+{count}",
-                (Style.Number with { Size = 74 }).Centered().Outlined(Style.Ink, 8), Style.OnDark);
-            number.Transform.LocalEuler = new Vector3(0, 0, -angles[index]);
+                $"Field{index}", Place.Center(sin * radius, cos * radius, 150, 120), $"+{count}",
+                (Style.Number with { Size = size }).Centered().Outlined(Style.Ink, size / 9), Style.OnDark);
+            number.Transform.LocalEuler = new Vector3(0, 0, isNarrow ? 90 - middle : -middle);
         }
         owner.Picture("Hub", Place.Center(0, 0, 150, 150), Icons.Get("star"));
         owner.Picture("Needle", Place.Center(0, 352, 110, 110), Icons.Get("down"), Style.Mark);

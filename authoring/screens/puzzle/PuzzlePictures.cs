@@ -2,6 +2,7 @@ using Authoring.Art;
 using Engine.Rendering;
 using Engine.Text;
 using Mewkin2.Net;
+using Mewkin2.Puzzle;
 using SkiaSharp;
 using static Authoring.Painter;
 
@@ -71,13 +72,15 @@ sealed class PuzzlePictures : IContent
         })) { Wrap = TextureWrap.Repeat });
         list.BuiltIn(Folder + "wheel", () => Draw(512, 512, static canvas =>
         {
+            var config = ContentBuild.Get<PuzzleSkillConfig>(Data.SkillConfigPath);
             for (var field = 0; field < 6; field++)
             {
-                var (from, to) = (MathF.SinCos((field - 0.5f) * MathF.PI / 3), MathF.SinCos((field + 0.5f) * MathF.PI / 3));
+                var (middle, width) = config.GetMainBoostField(field);
+                var (from, to) = (MathF.SinCos((middle - width / 2) * MathF.PI / 180), MathF.SinCos((middle + width / 2) * MathF.PI / 180));
                 canvas.Fill(
                     FormattableString.Invariant(
                         $"M256 256 L{256 + 254 * from.Sin} {256 - 254 * from.Cos} A254 254 0 0 1 {256 + 254 * to.Sin} {256 - 254 * to.Cos} Z"),
-                    ((Color[])[Brush.Berry, Brush.Lemon, Brush.Sea, Brush.Pumpkin, Brush.Leaf, Brush.Violet])[field]);
+                    ((Color[])[Brush.Sea, Brush.Pumpkin, Brush.Leaf, Brush.Violet, Brush.Berry, Brush.Lemon])[field]);
             }
         }));
         list.BuiltIn(Folder + "ten", () => Digit("10", Color.Hex("#FFD23F"), Color.Hex("#C9563F")));
@@ -114,7 +117,7 @@ sealed class PuzzlePictures : IContent
         {
             var draw = Helpers[skill - 1];
             list.BuiltIn(Folder + $"helper-{skill}", () => Icons.Make("helper", draw));
-            list.Add(string.Format(PuzzleSkill.IconImagePath, skill), () => Icons.Make("helper", draw));
+            list.Add(string.Format(Mewkin2.Net.PuzzleSkill.IconImagePath, skill), () => Icons.Make("helper", draw));
         }
     }
 

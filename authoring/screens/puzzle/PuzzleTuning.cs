@@ -42,6 +42,8 @@ sealed class PuzzleTuning : IContent
         StartBGScrollEffectLv3_Lv3 = 0.2f, StartBGScrollEffectLv3_Lv4 = 0.2f, StartBGScrollEffectLv3_Lv5 = 0.2f,
         StartBGScrollEffectLv4 = 0.4f, StartBGScrollEffectLv5 = 0.5f,
         LastRewardImageOutDelay_Lv3 = 0.9f, LastRewardImageOutDelay_Lv4 = 1.2f, LastRewardImageOutDelay_Lv5 = 1.6f,
+        // No ticket has as many coins on its board, with those of the wheel: however many go at once, they are worth a show.
+        CreateCoinEffectChangeCount = 40,
         ClearEffectDelay = 0.5f, AllDeleteEffectDelay = 0.8f,
     };
 

@@ -32,7 +32,6 @@ public sealed class UIPuzzleRewardItem : ScrollViewItemBase<UIPuzzleRewardItem.P
     /// <summary>By <see cref="AnimType"/>.</summary>
     public SimpleTweenSequencePlayer transition = null!;
 
-    readonly LatestIcon latest = new();
     int currentAmount;
 
     public Reward? Reward { get; private set; }
@@ -42,8 +41,11 @@ public sealed class UIPuzzleRewardItem : ScrollViewItemBase<UIPuzzleRewardItem.P
         if ((Reward = data?.Reward) is not { } reward)
             return false;
         icon.PlayLoading();
-        latest.Load(reward, sprite =>
+        // Coins are won by the heap.
+        reward.LoadLargeIcon(sprite =>
         {
+            if (Reward != reward)
+                return;
             icon.Cancel();
             icon.SetSprite(sprite);
         });

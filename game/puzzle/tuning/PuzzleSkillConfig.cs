@@ -47,6 +47,18 @@ public sealed class PuzzleSkillConfig : DataAsset
     // Spare: nothing reads it.
     public Curve ExchangeMoveCurve = Curve.Linear();
 
+    /// <summary>
+    /// Where a field of the wheel lies, in degrees with the clock from the top. Each is as wide as it is likely; the last but one
+    /// stands at the top while the wheel rests.
+    /// </summary>
+    public (float Middle, float Width) GetMainBoostField(int index)
+    {
+        var full = MainBoostRandomSets.Sum(static set => set.RandomValue) / 360f;
+        float MiddleOf(int field)
+            => (MainBoostRandomSets.Take(field).Sum(static set => set.RandomValue) + MainBoostRandomSets[field].RandomValue / 2f) / full;
+        return ((MiddleOf(index) - MiddleOf(MainBoostRandomSets.Length - 2) + 360) % 360, MainBoostRandomSets[index].RandomValue / full);
+    }
+
     public int[] GetMainBoostCounts() => [.. MainBoostRandomSets.Select(static set => set.Count)];
     public int GetUseSkillIndex(SkillType skillType) => Math.Max(0, Array.IndexOf(UseSkillTypes, skillType));
 }

@@ -18,8 +18,8 @@ public sealed class UIPuzzleRoulette : Component
     const float FinishStopOffsetAngle = 720f;
     const string AnimationEndStateName = "End";
 
-    static readonly float[] PanelNumAngle = [120, 180, 240, 300, 0, 60];
-    static readonly float[] PanelFinishOffsetAngle = [0, 20];
+    /// <summary>How far beside the middle of its field it may stop, as shares of the field.</summary>
+    static readonly float[] PanelFinishOffsetAngle = [0, 1 / 3f];
 
     public Transform panelObj = null!;
     public SceneObject spotlightObj = null!;
@@ -97,7 +97,8 @@ public sealed class UIPuzzleRoulette : Component
             .Ease(Ease.InBack).EndWith(this);
         await Tweens.FromTo(0f, 1f, Config.MainBoostRouletteLoopTime, _ => Advance(maxSpinSpeed)).EndWith(this);
         var currentAngle = panelObj.LocalEuler.Z;
-        var targetAngle = PanelFinishOffsetAngle[Random.Shared.Next(PanelFinishOffsetAngle.Length)] + PanelNumAngle[stopIndex]
+        var (middle, width) = Config.GetMainBoostField(stopIndex);
+        var targetAngle = PanelFinishOffsetAngle[Random.Shared.Next(PanelFinishOffsetAngle.Length)] * width + middle
             + FinishStopOffsetAngle;
         await Tweens.FromTo(
             0f, 1f, Config.MainBoostRouletteFinishTime,
