@@ -71,10 +71,8 @@ public sealed partial class MissionController
         var response = await Request(
             new MissionReceiveRewardListApi { Param = { MissionCategory = category, AreaId = CurrentAreaId ?? 0 } });
         ReceiveMissionList(response.UserStorage?.UserMission);
-        UserMission[] received =
-        [
-            .. (response.UserStorage?.UserMission ?? []).Where(static mission => mission.Status == UserMissionStatus.Received),
-        ];
+        var given = response.MissionGroupProgress?.ReceivedMissionIds ?? [];
+        var received = Array.FindAll(response.UserStorage?.UserMission ?? [], mission => given.Contains(mission.UserMissionId));
         foreach (var mission in received)
             UpdateMainUIBadge(mission);
         onComplete?.Invoke(received, response.MissionGroupProgress);

@@ -258,7 +258,11 @@ public sealed class Missions(Player player)
             new Belongings(player).Give(bonus);
         Unlock();
         new Repairs(player).Unlock();
-        return new MissionGroupProgress { BeforeReceivedCount = before, AfterReceivedCount = after };
+        return new MissionGroupProgress
+        {
+            BeforeReceivedCount = before, AfterReceivedCount = after,
+            ReceivedMissionIds = [.. states.Select(static state => $"{state.MissionId}")],
+        };
     }
 
     /// <summary>This one is done and paid, and so are all that stand on the same list of the same island.</summary>

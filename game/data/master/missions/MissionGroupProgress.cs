@@ -6,4 +6,7 @@ public class MissionGroupProgress
 {
     public int BeforeReceivedCount;
     public int AfterReceivedCount;
+
+    /// <summary>The missions whose rewards were given just now. The answer may tell of others as well.</summary>
+    public string[]? ReceivedMissionIds;
 }
