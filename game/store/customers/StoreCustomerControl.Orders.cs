@@ -18,6 +18,9 @@ public sealed partial class StoreCustomerControl
     /// <summary>Their time has come, and the server is to hear of it.</summary>
     readonly List<UserStoreOrderReserve> orderReserves = [];
     readonly Dictionary<UserStoreOrderReserve, CancellationTokenSource> prepareOpenCancellationDict = [];
+
+    /// <summary>The ids of all whose time has come. A new level brings the store's records anew, and those know nothing of it.</summary>
+    readonly HashSet<string> opening = [];
     bool isConnectingApis;
     float intervalApiConnectionTime;
 
@@ -30,9 +33,15 @@ public sealed partial class StoreCustomerControl
                 PrepareOpen(unOpenOrders[i]).Forget();
     }
 
-    async Task PrepareOpen(UserStoreOrderReserve order)
+    void BeginToOpen(UserStoreOrderReserve order)
     {
         order.PrepareOpen();
+        opening.Add(order.UserStoreOrderReserveId);
+    }
+
+    async Task PrepareOpen(UserStoreOrderReserve order)
+    {
+        BeginToOpen(order);
         var settling = prepareOpenCancellationDict[order] = CancellationTokenSource.CreateLinkedTokenSource(life);
         try
         {
@@ -60,7 +69,8 @@ public sealed partial class StoreCustomerControl
     }
 
     void AddUnOpenOrders(UserStore store)
-        => unOpenOrders = [.. unOpenOrders.Concat(store.OrderReserves ?? [])
+        => unOpenOrders = [.. unOpenOrders
+            .Concat((store.OrderReserves ?? []).Where(order => !opening.Contains(order.UserStoreOrderReserveId)))
             .DistinctBy(static order => order.UserStoreOrderReserveId).OrderBy(static order => order.StartAt)];
 
     public void ReloadMaxOrderCount() => ReloadUnOpenOrders();
@@ -101,7 +111,7 @@ public sealed partial class StoreCustomerControl
             .OrderBy(static order => order.StartAt).DistinctBy(static order => order.UserStoreOrderReserveId)];
         foreach (var order in batch)
         {
-            order.PrepareOpen();
+            BeginToOpen(order);
             unOpenOrders.Remove(order);
             orderReserves.Remove(order);
             if (prepareOpenCancellationDict.Remove(order, out var settling))
@@ -133,11 +143,14 @@ public sealed partial class StoreCustomerControl
         }
     }
 
+    /// <summary>Whoever isn't expected any more would keep the others away for good.</summary>
     void FailRequestOpenStoreOrder(UserStoreOrderReserve[] batch)
     {
         intervalApiConnectionTime = Interval_FailApiTime;
+        var expected = ServerDataManager.I.UserStore.Get(batch[0].UserStoreId)?.OrderReserves ?? [];
         foreach (var order in batch)
-            AddOpenOrderReserveList(order);
+            if (Array.Exists(expected, other => other.UserStoreOrderReserveId == order.UserStoreOrderReserveId))
+                AddOpenOrderReserveList(order);
     }
 
     void Open(UserStoreOrder order, UserStoreOrderReserve? coming)
@@ -146,6 +159,7 @@ public sealed partial class StoreCustomerControl
         if (coming is null || stores.Get(coming.UserStoreId) is not { } store)
             return;
         stores.RemoveOrderReserve(coming, store.StoreId);
+        opening.Remove(coming.UserStoreOrderReserveId);
         if (stores.GetOrder(order.UserStoreOrderId) is null)
             stores.AddOrder(order, store.StoreId);
         order.StartAt = coming.StartAt;

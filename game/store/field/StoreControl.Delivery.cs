@@ -39,11 +39,13 @@ public sealed partial class StoreControl
             order.ClearAllReserveCount();
         }
         var customer = GetTargetMewkin(userStoreOrderId);
+        // Whoever has left the store and come back finds only those in the line who still wait.
+        var isAtCounter = IsScreenOpen && (customer is null || inStoreMewkins.Contains(customer));
         if (response.UserStoreOrderReserve is { } next)
             ServerDataManager.I.UserStore.ChangeOrder(store.StoreId, order, next);
         Customers?.ReloadUnOpenOrders();
         ServiceLocator<IGameHud>.Instance?.UpdateItemCollecting();
-        if (!IsScreenOpen)
+        if (!isAtCounter)
             ShowGainsOnField(customer, userStoreOrderId);
         return true;
     }

@@ -13,7 +13,7 @@ public sealed partial class UIStoreTop
     /// <summary>That of whoever is at the counter, or on the way there.</summary>
     public UserStoreOrder? StoreOrderData => storeOrderData;
 
-    /// <summary>The line as the player's record has it.</summary>
+    /// <summary>The line as the player's record has it. Who was served, and only waits for the server's answer, is on the way home.</summary>
     void ReloadData(bool isFirst)
     {
         var stores = ServerDataManager.I.UserStore;
@@ -22,7 +22,7 @@ public sealed partial class UIStoreTop
         stores.SortOrder(store);
         storeControl.Clearn();
         customerMewkins.Clear();
-        foreach (var (place, order) in (store.Orders ?? []).ToArray().Index())
+        foreach (var (place, order) in (store.Orders ?? []).Where(static order => !order.IsComplete).ToArray().Index())
         {
             order.Index = place;
             InviteOrderMewkin(order, isWarp: true, isFirst);
