@@ -13,20 +13,15 @@ public partial class UserFacility
 
     public void CancelOperation(Action<int>? onSuccess, Action? onError, IUserFacilityCreation? creation)
     {
-        // The server only tells what is left of it.
-        var now = ServerDataManager.I.Time.CurrentUnixTime;
-        string[] cancelled = creation is null
-            ? [.. Creation.Where(run => run.CreationEndAt > now).Select(static run => run.UserFacilityCreationId)]
-            : [creation.UserFacilityCreationId];
         var api = new FacilityCancelOperationApi
         {
             Param = { UserFacilityId = UserFacilityId, UserAreaPositionId = creation?.UserAreaPositionId },
             OnSuccess = answer =>
             {
-                ServerDataManager.I.UserFacilityCreation.Removes(cancelled);
+                ServerDataManager.I.UserFacilityCreation.Removes(answer!.UserFacilityCancel?.UserFacilityCreationIds ?? []);
                 ReloadUserCreations();
                 ServiceLocator<IGameHud>.Instance?.ReloadNoticeBar();
-                onSuccess?.Invoke(answer!.CanCancelCount);
+                onSuccess?.Invoke(answer.CanCancelCount);
             },
             OnError = _ => onError?.Invoke(),
         };

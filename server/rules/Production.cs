@@ -213,6 +213,10 @@ public sealed class Production(Player player)
         }
         if (!IsFarm(Tables.Facility(facility.FacilityId)))
             CloseRanks(facility);
-        return new UserFacilityCancel { CancelCount = diary.Cancelled, MaxCancelCount = CancelsADay, NextResetAt = diary.CancelledResetAt };
+        return new UserFacilityCancel
+        {
+            CancelCount = diary.Cancelled, MaxCancelCount = CancelsADay, NextResetAt = diary.CancelledResetAt,
+            UserFacilityCreationIds = [.. runs.Select(static run => run.UserFacilityCreationId)],
+        };
     }
 }

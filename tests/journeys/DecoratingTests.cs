@@ -383,7 +383,7 @@ public sealed class DecoratingTests
     static Vector2 OnScreen(DecoControl deco) => PlayedGame.OnScreen(Middle(deco));
 
     /// <summary>Rests a finger on it until it can be moved; the finger stays there.</summary>
-    static void TakeUp(PlayedGame game, DecoControl deco)
+    internal static void TakeUp(PlayedGame game, DecoControl deco)
     {
         var journey = game.Journey;
         LookAt(game, deco);

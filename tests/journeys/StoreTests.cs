@@ -9,7 +9,7 @@ namespace Journeys.Tests;
 public sealed class StoreTests
 {
     static StoreControl Store => FacilityManager.I.GetStoreControl()!;
-    static UIStoreTop Screen => (UIStoreTop)GameUI.I.Stacker.Peek!;
+    internal static UIStoreTop Screen => (UIStoreTop)GameUI.I.Stacker.Peek!;
     static int Coins => ServerDataManager.I.UserArea.Coin;
 
     static bool IsAnybodyHumming => Store.InStoreMewkins.Any(static customer => customer.Owner.Find<ParticleEffect>() is not null);
@@ -209,7 +209,7 @@ public sealed class StoreTests
 
     static UIStoreOrderBalloon? NextInLine => World.Current.FindAll<UIStoreOrderBalloon>().FirstOrDefault(static balloon => balloon.IsShow);
 
-    static void AwaitWishes(PlayedGame game, string picture)
+    internal static void AwaitWishes(PlayedGame game, string picture)
     {
         game.Journey.Until(
             static () => GameUI.I.Stacker.Peek is UIStoreTop { CompleteStartDirector: true, storeInfo.IsShow: true },
@@ -217,7 +217,7 @@ public sealed class StoreTests
         game.TakePicture(picture);
     }
 
-    static void Deliver(PlayedGame game, UserStoreOrder order)
+    internal static void Deliver(PlayedGame game, UserStoreOrder order)
     {
         for (var i = 0; i < order.DeliverItems!.Length; i++)
         {

@@ -51,6 +51,14 @@ public partial class FacilityControl
             onError?.Invoke();
             return;
         }
+        CancelWhatIsKnown(creation, onComplete).Forget();
+    }
+
+    /// <summary>What was ordered last has to reach the server before it can be taken back.</summary>
+    async Task CancelWhatIsKnown(IUserFacilityCreation? creation, Action<bool>? onComplete)
+    {
+        using (CommonUI.KeepTouchesOff())
+            await Wait.Until(() => !IsCreationRequesting, DestroyToken);
         Data!.CancelOperation(left =>
         {
             if (!Data.IsWorking)

@@ -7,4 +7,7 @@ public class UserFacilityCancel
     public int CancelCount;
     public DateTime NextResetAt;
     public int MaxCancelCount;
+
+    /// <summary>What won't be made. Of all that was ordered, the server alone knows what is done already.</summary>
+    public string[]? UserFacilityCreationIds;
 }
