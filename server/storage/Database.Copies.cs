@@ -1,3 +1,6 @@
+using System.Buffers.Binary;
+using System.Security.Cryptography;
+using System.Text;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 
@@ -12,7 +15,32 @@ public sealed partial class Database
     /// <summary>The latest changes, how they are to be found, and the file itself.</summary>
     static readonly string[] parts = ["-wal", "-shm", ""];
 
-    bool hasSpare;
+    bool hasSpare, hasLeftovers;
+
+    /// <summary>Deletes all that somebody has.</summary>
+    public void Forget(long player)
+    {
+        Run("DELETE FROM players WHERE id = $0", player);
+        // The next player may get the same number.
+        Run("DELETE FROM answers WHERE player = $0 OR newcomer = $0", player);
+        hasLeftovers = true;
+    }
+
+    /// <summary>The second copy knows whoever has left, and what was deleted can be read in the file until its room is used again.</summary>
+    void ClearLeftovers()
+    {
+        try
+        {
+            AtomicFile.Delete(file + Spare);
+            Run("VACUUM");
+            GatherInOneFile();
+            hasLeftovers = false;
+        }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            Faults.Warn($"the players' file still holds something of who has left: {error.Message}");
+        }
+    }
 
     /// <summary>Makes a new file out of what can still be saved. The damaged one stays where it is until then.</summary>
     void Replace()
@@ -69,8 +97,13 @@ public sealed partial class Database
             return false;
         try
         {
-            return WithFile(source, () => InOneGo(() => Run("INSERT INTO players SELECT * FROM other.players")
-                + Run("INSERT INTO records SELECT * FROM other.records ORDER BY rowid"))) > 0;
+            // In order, they come from the table itself: an index may be what is damaged. Of two of a kind the later one counts.
+            return WithFile(source, () => InOneGo(() =>
+            {
+                Run($"PRAGMA user_version = {MarkOf("other")}");
+                return Run("INSERT INTO players SELECT * FROM other.players ORDER BY id")
+                    + Run("INSERT OR REPLACE INTO records SELECT * FROM other.records ORDER BY rowid");
+            })) > 0;
         }
         catch (SqliteException error) when (IsDamage(error))
         {
@@ -87,32 +120,36 @@ public sealed partial class Database
         if (file == InMemory)
             return;
         var fresh = file + Spare + ".new";
-        hasSpare = false;
-        try
+        lock (turn)
         {
-            AtomicFile.Delete(fresh);
-            lock (turn)
+            if (hasLeftovers)
+                ClearLeftovers();
+            hasSpare = false;
+            try
+            {
+                AtomicFile.Delete(fresh);
                 WithFile(fresh, () => InOneGo(() => Run("CREATE TABLE other.players AS SELECT * FROM players")
                     + Run("CREATE TABLE other.records AS SELECT * FROM records ORDER BY rowid")));
-            AtomicFile.Move(fresh, file + Spare);
-            hasSpare = true;
-        }
-        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
-        {
-            Faults.Warn($"the players' file has no second copy: {error.Message}");
+                AtomicFile.Move(fresh, file + Spare);
+                hasSpare = true;
+            }
+            catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+            {
+                Faults.Warn($"the players' file has no second copy: {error.Message}");
+            }
         }
     }
 
-    /// <summary>Nothing more will change: both files bear the same mark.</summary>
+    /// <summary>Nothing more will change: both files bear the same mark, which tells whether they are still as they were.</summary>
     public void KeepLastSpare()
     {
         if (hasSpare)
             KeepSpare();
         if (!hasSpare)
             return;
-        var mark = Random.Shared.Next(1, int.MaxValue);
         try
         {
+            var mark = SumOf("main");
             WithFile(file + Spare, () => Run($"PRAGMA other.user_version = {mark}") + Run($"PRAGMA user_version = {mark}"));
         }
         catch (SqliteException error)
@@ -121,25 +158,44 @@ public sealed partial class Database
         }
     }
 
-    /// <summary>Since the last orderly end nobody has taken anything away: what only the second copy has is lost here.</summary>
-    void FillGaps()
+    /// <summary>Since the last orderly end nobody has changed anything: what is different in the second copy is damaged here.</summary>
+    void TakeFromSpare()
     {
         var mark = MarkOf("main");
-        if (mark == 0 || !File.Exists(file + Spare))
+        if (mark == 0)
             return;
         try
         {
-            var found = WithFile(
-                file + Spare,
-                () => MarkOf("other") == mark ? InOneGo(() => Run("INSERT OR IGNORE INTO records SELECT * FROM other.records")) : 0);
+            var found = mark == SumOf("main") || !File.Exists(file + Spare) ? 0 : WithFile(
+                file + Spare, () => MarkOf("other") == mark ? InOneGo(() => TakeFromSpare(isWhole: SumOf("other") == mark)) : 0);
             if (found > 0)
-                Faults.Warn($"{found} records of the players were lost, and come from the second copy");
+                Faults.Warn($"{found} records of the players were lost or damaged, and come from the second copy");
         }
         catch (SqliteException error) when (IsDamage(error) || error.SqliteErrorCode == raw.SQLITE_CANTOPEN)
         {
             // The copy is the damaged one, or belongs to somebody else. Without it they can play, too.
         }
         Run("PRAGMA user_version = 0");
+    }
+
+    int TakeFromSpare(bool isWhole)
+    {
+        if (isWhole)
+            Run("DELETE FROM players");
+        return Run("INSERT OR IGNORE INTO players SELECT * FROM other.players ORDER BY id")
+            + Run("INSERT OR IGNORE INTO records SELECT * FROM other.records ORDER BY rowid");
+    }
+
+    /// <summary>Of all that players have, never 0.</summary>
+    int SumOf(string name)
+    {
+        using var sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var row in All(
+            $"SELECT quote(id) || quote(user) || quote(token) FROM {name}.players ORDER BY id", static row => row.GetString(0)).Concat(All(
+            $"SELECT quote(player) || quote(kind) || quote(key) || quote(data) FROM {name}.records ORDER BY rowid",
+            static row => row.GetString(0))))
+            sum.AppendData(Encoding.UTF8.GetBytes(row));
+        return BinaryPrimitives.ReadInt32LittleEndian(sum.GetHashAndReset()) & int.MaxValue | 1;
     }
 
     long MarkOf(string name) => Find($"PRAGMA {name}.user_version", static row => row.GetInt64(0));

@@ -36,8 +36,7 @@ public sealed partial class Database : IDisposable
             Ready();
             if (IsNobodyThere)
                 Rescue(file + Spare);
-            else
-                FillGaps();
+            TakeFromSpare();
         }
         catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB)
         {
@@ -46,6 +45,7 @@ public sealed partial class Database : IDisposable
             Replace();
             connection = Connect(file);
             Ready();
+            TakeFromSpare();
         }
         catch (Exception error)
         {
@@ -80,7 +80,8 @@ public sealed partial class Database : IDisposable
         // What was confirmed has reached the disk.
         Run("PRAGMA journal_mode = WAL");
         Run("PRAGMA synchronous = FULL");
-        if (Find("PRAGMA quick_check(1)", static row => row.GetString(0)) != "ok")
+        // Also of an index: what a search misses there would be written a second time.
+        if (Find("PRAGMA integrity_check(1)", static row => row.GetString(0)) != "ok")
             throw new SqliteException("the players' file is damaged", raw.SQLITE_CORRUPT);
         Run(Schema);
     }

@@ -286,9 +286,7 @@ public sealed class Player
     public void Leave()
     {
         GiveUpMove();
-        database.Run("DELETE FROM players WHERE id = $0", Id);
-        // The next player may get the same number.
-        database.Run("DELETE FROM answers WHERE player = $0 OR newcomer = $0", Id);
+        database.Forget(Id);
         HasLeft = true;
     }
 

@@ -164,7 +164,12 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     {
         string token = await server.Register();
         await server.Send("/api/user/delete-user", RunningServer.Pack(new UserDeleteUserRequest()), token);
-        server.Restart(static folder => File.WriteAllBytes(Path.Combine(folder, "players.db"), []));
+        server.Restart(static folder =>
+        {
+            var file = Path.Combine(folder, "players.db");
+            Assert.DoesNotContain("キナコ", Encoding.UTF8.GetString(File.ReadAllBytes(file)));
+            File.WriteAllBytes(file, []);
+        });
         Assert.Equal(
             HttpStatusCode.Unauthorized,
             (await server.Send("/api/user/top", RunningServer.Pack(new UserTopRequest()), token)).Status);

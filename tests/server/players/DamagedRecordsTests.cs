@@ -1,47 +1,19 @@
 namespace Server.Tests;
 
 /// <summary>Disks and memory err: one wrong bit somewhere in what a player has, or a record that is gone.</summary>
-public sealed class DamagedRecordsTests(ITestOutputHelper output) : IDisposable
+public sealed class DamagedRecordsTests(ITestOutputHelper output)
 {
-    const int Tries = 300, SecondArea = 102;
+    const int Tries = 300;
 
     sealed class Undone : Exception;
 
-    readonly string file = Path.Combine(Directory.CreateTempSubdirectory("mewkin-damaged").FullName, "players.db");
     readonly Random random = new(11);
 
     [Fact]
     public void Nobody_is_locked_out_by_one_damaged_or_lost_record()
     {
-        var clock = new GameClock();
-        string token;
-        using (var life = new IslandPlayer(new GameTables(), isLate: false, clock.Now))
-        {
-            for (var day = 0; day < 2; day++)
-            {
-                life.WaitUntil(TimeSpan.FromHours(18));
-                life.Visit(TimeSpan.FromMinutes(30));
-            }
-            clock.Advance(TimeSpan.FromDays(2));
-            using (var fresh = new Database(file))
-                token = fresh.InOneGo(() =>
-                {
-                    var (player, key) = new Players(fresh, new Island(new GameTables(), clock, random)).Register("モチ");
-                    player.Conclude(new UserRegisterResponse());
-                    return key;
-                });
-            life.MoveTo(file);
-        }
-        using var database = new Database(file);
-        var players = new Players(database, new Island(new GameTables(), clock, random));
-        database.InOneGo(() =>
-        {
-            var traveller = players.Recognise(token)!;
-            traveller.Areas.Add(new UserArea { UserAreaId = Belongings.NewId(), AreaId = SecondArea, Level = 1, NextExp = 10 });
-            new Field(traveller).Enter(SecondArea);
-            traveller.Conclude(new AreaTopResponse());
-            return 0;
-        });
+        using var played = new PlayedFile(random);
+        using var database = new Database(played.Name);
         var rows = database.All(
             "SELECT rowid, kind, data FROM records",
             static row => (Id: row.GetInt64(0), Kind: row.GetString(1), Data: row.GetFieldValue<byte[]>(2)));
@@ -53,9 +25,9 @@ public sealed class DamagedRecordsTests(ITestOutputHelper output) : IDisposable
                 database.InOneGo<int>(() =>
                 {
                     database.Run(damage, values);
-                    Enter(players.Recognise(token)!);
+                    played.Enter(database);
                     // What was mended stays so.
-                    Enter(players.Recognise(token)!);
+                    played.Enter(database);
                     throw new Undone();
                 });
             }
@@ -79,18 +51,4 @@ public sealed class DamagedRecordsTests(ITestOutputHelper output) : IDisposable
         output.WriteLine(string.Join('\n', failures.Order()));
         Assert.Empty(failures);
     }
-
-    /// <summary>From the title to the island.</summary>
-    static void Enter(Player player)
-    {
-        Arrival.Return(player);
-        Wire(new UserTopResponse { UserStorage = player.Everything() });
-        player.Conclude(new UserTopResponse());
-        new Field(player).Enter(player.User.CurrentAreaId);
-        player.Conclude(new AreaTopResponse());
-    }
-
-    static void Wire(object response) => RunningServer.Pack(response);
-
-    public void Dispose() => Directory.Delete(Path.GetDirectoryName(file)!, recursive: true);
 }

@@ -1,0 +1,140 @@
+using Microsoft.Data.Sqlite;
+
+namespace Server.Tests;
+
+/// <summary>One wrong bit in the players' file itself.</summary>
+public sealed class DamagedFileTests(ITestOutputHelper output) : IDisposable
+{
+    const int Page = 4096, Visits = 3;
+    const byte InnerIndex = 2, IndexLeaf = 10;
+
+    sealed record Saved(string Kind, string Key, string Data);
+
+    readonly Random random = new(5);
+    readonly PlayedFile played = new(new Random(5));
+
+    /// <param name="wasPlayedWithIt">Something has trusted the index meanwhile, and written what it missed once more.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_an_index_misses_is_there_once_all_the_same(bool wasPlayedWithIt)
+    {
+        Close(inOrder: false);
+        var sound = File.ReadAllBytes(played.Name);
+        int[] pages = [.. Enumerable.Range(1, sound.Length / Page - 1).Where(page => sound[page * Page] is InnerIndex or IndexLeaf)];
+        var lasting = FindLasting(sound);
+        for (var i = 0; i < 20; i++)
+        {
+            var bit = (long)((pages[random.Next(pages.Length)] + random.NextDouble()) * Page * 8);
+            var (records, trouble) = Visit(Damage(sound, bit), wasPlayedWithIt);
+            Assert.Equal("", trouble);
+            Assert.Empty(lasting.Except(records));
+            Assert.Equal(records.Count, records.DistinctBy(static record => (record.Kind, record.Key)).Count());
+        }
+    }
+
+    /// <summary>Takes some minutes, and tells what became of all that the player had.</summary>
+    [Theory(Explicit = true)]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_is_locked_out_by_a_wrong_bit_anywhere(bool wasClosedInOrder)
+    {
+        const int tries = 400;
+        Close(wasClosedInOrder);
+        var sound = File.ReadAllBytes(played.Name);
+        var lasting = FindLasting(sound);
+        output.WriteLine($"{sound.Length / Page} pages, {lasting.Count} records that last");
+        var results = new List<(long Bit, int Lost, string Trouble)>();
+        for (var i = 0; i < tries; i++)
+        {
+            var bit = random.NextInt64(sound.Length * 8L);
+            var (records, trouble) = Visit(Damage(sound, bit));
+            results.Add((bit, lasting.Except(records).Count(), trouble));
+        }
+        foreach (var (bit, lost, trouble) in results.Where(static result => result.Lost > 0 || result.Trouble != ""))
+            output.WriteLine($"bit {bit} of page {bit / 8 / Page}: {lost} records lost or changed; {trouble}");
+        output.WriteLine(
+            $"{results.Count(static result => result is { Lost: 0, Trouble: "" })} whole, {results.Count(static result => result.Lost > 0)} with a loss");
+        Assert.DoesNotContain(results, static result => result.Trouble != "");
+    }
+
+    /// <summary>What is the same after visits to a sound file should be so after all others.</summary>
+    List<Saved> FindLasting(byte[] sound) => [.. Records(Damage(sound, null)).Intersect(Visit(Damage(sound, null)).Records)];
+
+    /// <param name="inOrder">Otherwise the second copy is as old as the last hour of play.</param>
+    void Close(bool inOrder)
+    {
+        using var database = new Database(played.Name);
+        database.InOneGo(() => Enter(database));
+        database.KeepSpare();
+        if (inOrder)
+            database.KeepLastSpare();
+    }
+
+    int Enter(Database database)
+    {
+        played.Enter(database);
+        return 0;
+    }
+
+    string Damage(byte[] sound, long? bit)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(played.Folder, "copy"));
+        folder.Delete(recursive: true);
+        folder.Create();
+        var file = Path.Combine(folder.FullName, "players.db");
+        byte[] damaged = [.. sound];
+        if (bit is { } at)
+            damaged[at / 8] ^= (byte)(1 << (int)(at % 8));
+        File.WriteAllBytes(file, damaged);
+        File.Copy(played.Name + ".spare", file + ".spare");
+        return file;
+    }
+
+    (List<Saved> Records, string Trouble) Visit(string file, bool wasPlayedWithIt = false)
+    {
+        try
+        {
+            if (wasPlayedWithIt)
+                Run(file, "INSERT OR IGNORE INTO records SELECT * FROM records");
+            for (var visit = 0; visit < Visits; visit++)
+            {
+                using var database = new Database(file);
+                database.InOneGo(() => Enter(database));
+                database.KeepSpare();
+                database.KeepLastSpare();
+            }
+            return (Records(file), "");
+        }
+        catch (Exception error)
+        {
+            return ([], $"{error.GetType().Name}: {error.Message} {error.StackTrace}");
+        }
+    }
+
+    static void Run(string file, string sql)
+    {
+        using var connection = new SqliteConnection($"Data Source={file};Pooling=False");
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        try
+        {
+            command.ExecuteNonQuery();
+        }
+        catch (SqliteException)
+        {
+            // So damaged that nobody could have played with it.
+        }
+    }
+
+    static List<Saved> Records(string file)
+    {
+        using var database = new Database(file);
+        return database.All(
+            "SELECT kind, key, data FROM records",
+            static row => new Saved(row.GetString(0), row.GetString(1), Convert.ToHexString(row.GetFieldValue<byte[]>(2))));
+    }
+
+    public void Dispose() => played.Dispose();
+}
