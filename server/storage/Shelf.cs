@@ -69,11 +69,13 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
     public void PutAside(T record)
     {
         Remove(record);
-        KeepAside(keyOf(record), Wire.Format.Serialize(record));
+        KeepAside(record);
     }
 
     /// <summary>A note of what it is like now.</summary>
-    public void KeepAside(T record) => KeepAside(keyOf(record), Wire.Format.Serialize(record));
+    public void KeepAside(T record) => KeepAside(keyOf(record), Pack(keyOf(record), record));
+
+    byte[] Pack(string key, T record) => Wire.Pack(record, saved.GetValueOrDefault(key));
 
     void KeepAside(string key, byte[] data)
         => database.Run("INSERT OR REPLACE INTO records VALUES ($0, $1, $2, $3)", player, Aside + kind, key, data);
@@ -119,10 +121,11 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
         records = [];
         foreach (var (key, data) in Rows(kind))
         {
-            saved.Add(key, data);
+            // A damaged file may have two of a kind: the later one counts.
+            saved[key] = data;
             if (TryRead(key, data) is { } record)
-                Add(record);
-            else if (Recover(key) is null)
+                records[key] = record;
+            else if (!records.ContainsKey(key) && Recover(key) is null)
             {
                 // One thing that is missing is better than an island that nobody can enter.
                 Faults.Warn($"the record '{key}' of {kind} can't be read and is put aside");
@@ -161,7 +164,7 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
         var changed = new List<T>();
         foreach (var (key, record) in records)
         {
-            var data = Wire.Format.Serialize(record);
+            var data = Pack(key, record);
             if (saved.TryGetValue(key, out var before) && data.AsSpan().SequenceEqual(before))
                 continue;
             database.Run(

@@ -15,6 +15,34 @@ public sealed class LeftoversTests : IDisposable
         Arrival.Return(Player);
     }
 
+    [Serializable]
+    sealed class LaterUser : User
+    {
+        public string? Crown;
+    }
+
+    [Fact]
+    public void What_a_later_version_has_noted_in_a_record_stays_there()
+    {
+        using var database = new Database(Database.InMemory);
+        var players = new Players(database, new Island(new GameTables(), StillTime.Clock(), new Random(1)));
+        var (player, token) = players.Register("モチ");
+        player.Conclude(new UserRegisterResponse());
+        LaterUser Saved() => RunningServer.Unpack<LaterUser>(
+            database.Find("SELECT data FROM records WHERE kind = 'User'", static row => row.GetFieldValue<byte[]>(0))!);
+
+        var later = Saved();
+        later.Crown = "gold";
+        database.Run("UPDATE records SET data = $0 WHERE kind = 'User'", RunningServer.Pack(later));
+        foreach (var name in (string[])["ワラビ", "ずんだ"])
+        {
+            player = players.Recognise(token)!;
+            player.User.Name = name;
+            player.Conclude(new UserTopResponse());
+            Assert.Equal((name, "gold"), (Saved().Name, Saved().Crown));
+        }
+    }
+
     [Fact]
     public void Nobody_waits_for_goods_that_are_gone()
     {
