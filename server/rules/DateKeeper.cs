@@ -28,7 +28,7 @@ public sealed class DateKeeper
         keeper.MoveTrips();
         keeper.MoveField();
         keeper.MoveDays();
-        Expect(seen, seen.At > seen.Reached ? seen.At : seen.Reached, player.Clock.Second);
+        seen.Falls.Add(new ClockFall { From = seen.At, To = player.Clock.Second });
         seen.At = keeper.now;
     }
 
@@ -36,24 +36,27 @@ public sealed class DateKeeper
     public static void Begin(Player player)
     {
         if (player.Clock.Now < player.Clock.Earliest)
-            Expect(player.Visits.First(), player.Clock.Earliest, player.Clock.Second);
+            player.Visits.First().Falls.Add(new ClockFall { From = player.Clock.Earliest, To = player.Clock.Second });
     }
-
-    static void Expect(LastSeen seen, DateTime reached, DateTime now) => (seen.Reached, seen.WentBackTo) = (reached, now);
 
     /// <summary>The time that the clock has leapt over doesn't count for what began before. Also for whoever plays on meanwhile.</summary>
     public static void CatchUp(Player player)
     {
         var (seen, now) = (player.Visits.First(), player.Clock.Now);
-        if (seen.Reached != default && seen.Reached <= now)
+        if (seen.Reached != default)
         {
-            var leap = now - seen.At;
-            DateTime Leap(DateTime date) => date >= seen.WentBackTo && date <= seen.At ? date + leap : date;
+            seen.Falls.Add(new ClockFall { From = seen.Reached, To = seen.WentBackTo });
+            seen.Reached = default;
+        }
+        if (seen.Falls.FindAll(fall => fall.From <= now) is { Count: > 0 } over)
+        {
+            var (leap, since) = (now - seen.At, over.Min(static fall => fall.To));
+            DateTime Leap(DateTime date) => date >= since && date <= seen.At ? date + leap : date;
             foreach (var pass in player.Passes)
                 pass.ActivatedAt = Leap(pass.ActivatedAt);
             player.Diary.RegisteredAt = Leap(player.Diary.RegisteredAt);
-            new PresentBox(player).KeepOpen(seen.WentBackTo, seen.At, leap);
-            seen.Reached = default;
+            new PresentBox(player).KeepOpen(since, seen.At, leap);
+            seen.Falls.RemoveAll(over.Contains);
         }
         // Whoever comes back earlier than that finds everything moved.
         seen.At = seen.At > now ? seen.At : now;

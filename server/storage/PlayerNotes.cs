@@ -141,11 +141,17 @@ public sealed class LastSeen
 {
     public DateTime At;
 
-    /// <summary>
-    /// The latest time that there has been before the clock went back, and what it went
-    /// back to: until it is reached again, the clock may be behind.
-    /// </summary>
+    public List<ClockFall> Falls = [];
+
+    // Older versions knew of one only.
     public DateTime Reached, WentBackTo;
+}
+
+/// <summary>The clock went back: until it reaches again what it had reached, it may be behind.</summary>
+[Serializable]
+public sealed class ClockFall
+{
+    public DateTime From, To;
 }
 
 /// <summary>The puzzle that the player is at, one for each area.</summary>

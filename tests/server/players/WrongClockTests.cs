@@ -40,18 +40,26 @@ public sealed class WrongClockTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_came_while_the_clock_was_behind_lasts_as_long_as_ever(bool isNew)
+    [InlineData(false, 40)]
+    public void What_came_while_the_clock_was_behind_lasts_as_long_as_ever(bool isNew, int daysAheadBefore = 0)
     {
         const int passId = 1;
         var right = new DateTime(2026, 4, 5, 22, 0, 0, DateTimeKind.Utc);
         using var island = new Settled(isNew ? new GameClock(new StillTime(right.AddDays(-400))) { Earliest = right } : null);
-        if (!isNew)
-            island.Clock.Advance(TimeSpan.FromDays(-400));
         void Return()
         {
             island.Save();
             Arrival.Return(island.Player);
         }
+        if (daysAheadBefore > 0)
+        {
+            island.Clock.Advance(TimeSpan.FromDays(daysAheadBefore));
+            Return();
+            island.Clock.Advance(TimeSpan.FromDays(-daysAheadBefore));
+            Return();
+        }
+        if (!isNew)
+            island.Clock.Advance(TimeSpan.FromDays(-400));
         Return();
         var waiting = new PresentBox(island.Player).Summary().PresentCount;
         island.Give(ItemCategory.SubscriptionPass, passId, 1);
