@@ -20,6 +20,7 @@ public partial class ServerDataManager
     {
         public abstract bool IsIn(FixedDataList list, bool emptyToo);
         public abstract void Write(FixedDataList list);
+        public abstract bool IsCached { get; }
 
         /// <summary>Reads the cached rows, and gives what stores them. False when the file was damaged.</summary>
         public abstract bool Read(out Action<ServerDataManager> store);
@@ -30,6 +31,7 @@ public partial class ServerDataManager
         public override bool IsIn(FixedDataList list, bool emptyToo) => rows(list) is { } values && (emptyToo || values.Length > 0);
 
         public override void Write(FixedDataList list) => SaveFixedData(rows(list));
+        public override bool IsCached => FileSaveData.Create(GetKey<T>()).Exists;
 
         public override bool Read(out Action<ServerDataManager> store)
         {
@@ -115,25 +117,29 @@ public partial class ServerDataManager
     public void ForeseeFixedData() => foreseen = ReadFixedData();
 
     /// <summary>
-    /// Fills the stores from the cache. When a file was damaged, the result is false and nothing is cached any more: the
-    /// tables must be checked and fetched anew, then this be called again.
+    /// Fills the stores from the cache. When a file was damaged or is gone, the result is false, the stores stay as they were,
+    /// since one table needs another, and nothing is cached any more: the tables must be checked and fetched anew, then this be
+    /// called again.
     /// </summary>
     public async Task<bool> LoadAllFixedData()
     {
         var (stores, areWhole) = await (foreseen ?? ReadFixedData());
         foreseen = null;
+        if (!areWhole)
+        {
+            SaveDataManager.DeleteFixedData();
+            return false;
+        }
         foreach (var store in stores)
             store(this);
-        if (!areWhole)
-            SaveDataManager.DeleteFixedData();
-        return areWhole;
+        return true;
     }
 
     /// <summary>What fills each store, and whether no file was damaged.</summary>
     static Task<(Action<ServerDataManager>[] Stores, bool AreWhole)> ReadFixedData() => Task.Run(static () =>
     {
         var stores = new Action<ServerDataManager>[fixedTables.Length];
-        var areWhole = true;
+        var areWhole = !IsAnyGone();
         Parallel.For(0, fixedTables.Length, i =>
         {
             if (!fixedTables[i].Read(out stores[i]))
@@ -141,6 +147,12 @@ public partial class ServerDataManager
         });
         return (stores, areWhole);
     });
+
+    /// <summary>Whoever stored a table has noted its version beside it.</summary>
+    static bool IsAnyGone()
+        => Enumerable.Range(1, typeof(FixedDataList).GetFields().Length)
+            .Count(static id => FileSaveData.Create($"{NetworkManager.Key_SaveFixedSummaryDataPrefix}{id}").Exists)
+            > fixedTables.Count(static table => table.IsCached);
 
     public static void SaveFixedData<T>(T[]? values)
     {

@@ -80,17 +80,29 @@ public sealed class FixedDataCacheTests : IDisposable
         Assert.Equal(2, Assert.Single(data.Deco.GetAll()).DecoId);
     }
 
-    [Fact]
-    public async Task A_damaged_table_makes_everything_be_fetched_anew()
+    /// <summary>Catches need their lures.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task A_table_that_is_damaged_or_gone_makes_everything_be_fetched_anew(bool isDamaged)
     {
-        Reports.Expect("is damaged and set aside");
-        await game.Manager.SaveAllFixedData(new FixedDataList { Deco = [new Deco { DecoId = 1 }] });
-        FileSaveData.Create("SaveFixedSummaryData_33").Save("hash");
-        File.WriteAllText(FileSaveData.Create(ServerDataManager.GetKey<Deco>()).GetPath(), "torn");
+        if (isDamaged)
+            Reports.Expect("is damaged and set aside");
+        await game.Manager.SaveAllFixedData(new FixedDataList
+        {
+            Lure = [new Lure { LureId = 5 }], LureReward = [new LureReward { LureRewardId = 70, LureId = 5 }],
+        });
+        foreach (var table in (string[])["SaveFixedSummaryData_15", "SaveFixedSummaryData_16"])
+            FileSaveData.Create(table).Save("hash");
+        var lures = FileSaveData.Create(ServerDataManager.GetKey<Lure>()).GetPath();
+        if (isDamaged)
+            File.WriteAllText(lures, "torn");
+        else
+            File.Delete(lures);
 
         Assert.False(await game.Restart().LoadAllFixedData());
 
-        Assert.Equal("", FileSaveData.Create("SaveFixedSummaryData_33").GetData());
+        Assert.Equal("", FileSaveData.Create("SaveFixedSummaryData_15").GetData());
         Assert.True(await game.Manager.LoadAllFixedData());
     }
 }
