@@ -10,7 +10,7 @@ sealed class TitleTexts : IContent
         [AccountLogin] = "ひきつぎ",
         [AccountLoginComplete] = "島が みつかりました。\nはいると ここへ ひっこしてきます。\nおかえりなさい！",
         [AccountLoginFile] = "もとの コンピューターの\n{0}に できた ファイルを、\nここの おなじ フォルダーに 入れておいてください。",
-        [AccountLoginWhich] = "この島は、ここにも あります。\n\nもってきた島：{0}まで\nここの島：{1}まで\n\n{2}の ほうが あたらしいです。\nどちらで つづけますか？\nもう ひとつは、ここから なくなります。",
+        [AccountLoginWhich] = "この島は、ここにも あります。\n\nもってきた島：レベル{0}、{1}まで\nここの島：レベル{2}、{3}まで\n\n{4}の ほうが すすんでいます。\nどちらで つづけますか？\nもう ひとつは、ここから なくなります。",
         [AccountLoginBrought] = "もってきた島",
         [AccountLoginHere] = "ここの島",
         [AccountLoginError] = "サインインできませんでした。\n「ばんごうで ひきつぐ」なら だいじょうぶです。",

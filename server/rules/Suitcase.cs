@@ -32,6 +32,9 @@ public sealed class Suitcase(string folder, GameClock clock)
         internal DateTime PlayedAt => Array.Find(Records, static record => record.Kind == nameof(LastSeen)) is { } seen
             ? Wire.Format.Deserialize<LastSeen>(seen.Data)!.At
             : ExpireAt - HoldsFor;
+
+        internal IEnumerable<UserArea> Areas => Records.Where(static record => record.Kind == nameof(UserArea))
+            .Select(static record => Wire.Format.Deserialize<UserArea>(record.Data)!);
     }
 
     [Serializable]

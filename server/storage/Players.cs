@@ -68,6 +68,8 @@ public sealed class Players(Database database, Island island)
                 UserId = content.UserId,
                 HerePlayedAt = known!.Visits.First().At,
                 BroughtPlayedAt = content.PlayedAt,
+                HereLevel = LevelOf(known.Areas),
+                BroughtLevel = LevelOf(content.Areas),
             };
         if (isHereTwice && request.Choice == IslandChoice.Brought)
         {
@@ -85,6 +87,8 @@ public sealed class Players(Database database, Island island)
         Expect(content.UserId, arrival);
         return new AccountAuthAuthMigrationNumberResponse { UserId = content.UserId, UserToken = token, ReadLessons = content.ReadLessons };
     }
+
+    static int LevelOf(IEnumerable<UserArea> areas) => areas.Max(static area => area.Level);
 
     /// <summary>The island comes as soon as the player enters it.</summary>
     void Expect(string userId, Parcel arrival)

@@ -84,7 +84,7 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
             var account = await Ask(number, IslandChoice.None);
             if (account is { HerePlayedAt: { } here, BroughtPlayedAt: { } brought })
             {
-                var choice = await Choose(here, brought);
+                var choice = await Choose((account.HereLevel, here), (account.BroughtLevel, brought));
                 if (choice == IslandChoice.Here && RegisterUtil.IsRegisterd() && !UserAuth.IsRefused)
                     return;
                 account = await Ask(number, choice);
@@ -110,12 +110,12 @@ public sealed class UIAccountLoginMigrationNumber : AppStackableUIBase<UIAccount
         }, isSheild: true);
 
     /// <summary>Who took the island along without a word to this computer finds it twice.</summary>
-    static async Task<IslandChoice> Choose(DateTime here, DateTime brought)
+    static async Task<IslandChoice> Choose((int Level, DateTime Time) here, (int Level, DateTime Time) brought)
     {
         string words = Text(TextIdTitle.AccountLoginBrought), hereWords = Text(TextIdTitle.AccountLoginHere);
         var question = string.Format(
-            TextHolder.I.Get(TextIdTitle.AccountLoginWhich) ?? "{0} {1} {2}", Tell(brought), Tell(here),
-            brought > here ? words : hereWords);
+            TextHolder.I.Get(TextIdTitle.AccountLoginWhich) ?? "{0} {1} {2} {3} {4}", brought.Level, Tell(brought.Time), here.Level,
+            Tell(here.Time), brought.CompareTo(here) > 0 ? words : hereWords);
         return await CommonUI.I.OpenDialogAsync(
             UIDialog.Type.YesNo, Text(TextIdTitle.AccountLogin), question, words, hereWords) == UIDialog.Result.YES
             ? IslandChoice.Brought

@@ -199,6 +199,7 @@ public sealed class MovingTests : IDisposable
         Assert.Equal(HttpStatusCode.UnprocessableEntity, (await Open(home, number, Password, resident: await home.Register("ゴマ"))).Status);
         var question = (await Open(home, number, Password, resident: resident)).Answer!;
         Assert.True(question.BroughtPlayedAt > question.HerePlayedAt);
+        Assert.Equal((1, 1), (question.HereLevel, question.BroughtLevel));
         Assert.Equal("キナコ", (await home.Look(resident)).User!.Name);
         Assert.Equal(resident, (await Open(home, number, Password, resident: resident, choice: choice)).Answer!.UserToken);
         Assert.Equal(expected, (await home.Look(resident)).User!.Name);
