@@ -30,10 +30,10 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         Leave();
     }
 
-    /// <summary>Nobody looks any more, neither here nor on the title.</summary>
+    /// <summary>Nobody looks any more, neither here nor on the title. Whoever has ended the account isn't called back.</summary>
     void Leave()
     {
-        if (lastNotificationSeconds > 0 && ServerDataManager.IsValid && !IsDisableProductNotificationBySetting
+        if (lastNotificationSeconds > 0 && RegisterUtil.IsRegisterd() && ServerDataManager.IsValid && !IsDisableProductNotificationBySetting
             && lastNotificationSeconds - ServerDataManager.I.Time.CurrentUnixTime is > 0 and var seconds)
             LaterNotification.Plan(TimeSpan.FromSeconds(seconds), Title, Body);
     }

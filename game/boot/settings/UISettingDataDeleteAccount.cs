@@ -1,4 +1,5 @@
 using Engine.UI;
+using Mewkin2.Native;
 using Mewkin2.Net;
 using Multilingual;
 
@@ -79,6 +80,7 @@ public sealed class UISettingDataDeleteAccount : UISettingScreen<AppUIStackerDef
                 return;
             }
             SaveDataManager.DeleteAllLocalSaveData();
+            LaterNotification.Cancel();
             await Ask(UIDialog.Type.OK, TextIdSetting.Data_DeleteAccount_Dialog_Body);
             AppGameScene.ReturnTitle();
         }
