@@ -47,7 +47,14 @@ public class SaveDataManager : Singleton<SaveDataManager>
     /// <summary>Deletes only what can be fetched again.</summary>
     public static void DeleteAllCache()
     {
-        DeleteFolder(Caches);
+        try
+        {
+            DeleteFolder(Caches);
+        }
+        catch (IOException)
+        {
+            // Something arrives there just now: whoever fetches it clears away the rest.
+        }
         DeletingCache?.Invoke();
         DeleteFixedData();
     }
