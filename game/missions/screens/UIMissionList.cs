@@ -76,16 +76,21 @@ public sealed partial class UIMissionList : Component, ISearchableScrollView<str
         foreach (var group in groupDataList)
             UpdateBadges(group.Type);
         ChangeTab(FirstTab());
-        foreach (var time in remainingTimes)
-        {
-            time.SetupByEndTime(Summary?.EndAt ?? Constant.DefaultDate);
-            time.UpdateData();
-        }
+        ShowRemainingTime();
         areaMissionProgress.UpdateData(isImmediate: true);
         // The cells find their sizes first.
         listCanvasGroup.Alpha = 0f;
         yield return null;
         listCanvasGroup.Alpha = 1f;
+    }
+
+    void ShowRemainingTime()
+    {
+        foreach (var time in remainingTimes)
+        {
+            time.SetupByEndTime(Summary?.EndAt ?? Constant.DefaultDate);
+            time.UpdateData();
+        }
     }
 
     /// <summary>Where a reward waits, the story first.</summary>
@@ -96,7 +101,23 @@ public sealed partial class UIMissionList : Component, ISearchableScrollView<str
             ? GroupType.Main
             : GroupType.Daily;
 
-    public void OnClickTab(GroupType type, int speed) => ChangeTab(type);
+    public void OnClickTab(GroupType type, int speed)
+    {
+        if (Missions.IsDayOver)
+            StartDay(type).Forget();
+        else
+            ChangeTab(type);
+    }
+
+    /// <summary>The list was open when the day changed: its wishes have ended.</summary>
+    async Task StartDay(GroupType type)
+    {
+        await Missions.StartDay();
+        if (!this.IsAlive())
+            return;
+        ShowRemainingTime();
+        ChangeTab(type);
+    }
     public void OnClickBackTab() => ChangeTab(GroupType.Main);
 
     public void ChangeTab(GroupType type)
