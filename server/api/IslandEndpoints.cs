@@ -37,10 +37,15 @@ static class IslandEndpoints
         {
             WastelandInfoList = new Wastelands(player).Grow(request.AreaId, request.PositionInfoList),
         });
-        api.Answer(new WastelandRemoveApi(), (player, request) => new WastelandRemoveResponse
+        api.Answer(new WastelandRemoveApi(), (player, request) =>
         {
-            Reward = new Wastelands(player).Weed(request.AreaId, request.PositionInfo),
-            UserLevelUpReward = player.LevelUps.FirstOrDefault(),
+            var rewards = new Wastelands(player).Weed(request.AreaId, request.PositionInfo);
+            return new WastelandRemoveResponse
+            {
+                Reward = rewards,
+                RewardDialogRequired = rewards.Length > 1,
+                UserLevelUpReward = player.LevelUps.FirstOrDefault(),
+            };
         });
         api.Answer(new WastelandDismantlingApi(), (player, request) =>
         {

@@ -63,8 +63,7 @@ public sealed class Construction(Player player)
             CharaParamCategory = (int)CharaParam.COOK,
         })];
         player.Facilities.Add(facility);
-        // The shop only sells animals that have a home.
-        player.TellsGoods |= kind.FacilityType == (int)FacilityType.AnimalFarm;
+        TellOfAnimals(kind.FacilityId);
         new CollectionBook(player).Build(facility);
         return facility;
     }
@@ -151,7 +150,12 @@ public sealed class Construction(Player player)
         var owned = player.Possessions.Find(facility.FacilityId)!;
         owned.BuildCount--;
         owned.Level = Math.Max(owned.Level, facility.Level);
+        TellOfAnimals(facility.FacilityId);
     }
+
+    /// <summary>The shop only sells those that have a home.</summary>
+    void TellOfAnimals(int facilityId)
+        => player.TellsGoods |= Tables.Facility(facilityId).FacilityType == (int)FacilityType.AnimalFarm;
 
     /// <summary>
     /// Another version of the game did without these houses. Their ground may be taken:

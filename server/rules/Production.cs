@@ -199,7 +199,7 @@ public sealed class Production(Player player)
             run => !Clock.HasPassed(run.CreationEndDate) && (string.IsNullOrEmpty(plot) || run.UserAreaPositionId == plot)).ToArray();
         var diary = player.Diary;
         if (Clock.HasPassed(diary.CancelledResetAt))
-            (diary.Cancelled, diary.CancelledResetAt) = (0, Clock.Now.AddDays(1));
+            (diary.Cancelled, diary.CancelledResetAt) = (0, Clock.Tomorrow);
         if (runs.Length == 0)
             throw Refusal.NotPossible();
         if (diary.Cancelled >= CancelsADay)
