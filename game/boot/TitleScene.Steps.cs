@@ -73,6 +73,8 @@ public partial class TitleScene
             await hiding;
             await PreDownload();
         }
+        // Whoever had everything by now is no newcomer when the next update comes.
+        SaveData.Delete(Key_SaveInitialStory);
         // The server answers during the flight.
         FetchPlayer().Forget();
         await Task.WhenAll(hiding, MoveCameraModel(title.CamaeraDelayTime));
@@ -88,7 +90,6 @@ public partial class TitleScene
             IsInitial = SaveData.HasData(Key_SaveInitialStory), OnFinish = () => isFinished = true, OnPet = () => Pet().Forget(),
         });
         await Wait.Until(() => isFinished, DestroyToken);
-        SaveData.Delete(Key_SaveInitialStory);
     }
 
     async Task LogIn()
