@@ -1,3 +1,5 @@
+using Vorneth.Net;
+
 namespace Server.Tests;
 
 /// <summary>The file of somebody who has lived on the first island for some days, and has just reached the second.</summary>
@@ -50,7 +52,7 @@ sealed class PlayedFile : IDisposable
     {
         var player = In(database).Recognise(Token)!;
         Arrival.Return(player);
-        RunningServer.Pack(new UserTopResponse { UserStorage = player.Everything() });
+        ApiOptions.MakeDefaultSerializer().Serialize(new UserTopResponse { UserStorage = player.Everything() });
         player.Conclude(new UserTopResponse());
         new Field(player).Enter(player.User.CurrentAreaId);
         player.Conclude(new AreaTopResponse());
