@@ -80,12 +80,24 @@ public sealed class NightTests
         journey.Until(static () => PlayedGame.IsFree, "the island is free");
         UIOpen.OpenMission();
         game.Await<UIMissionTop>("list");
-        journey.Tap(GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList.tabButtons[1].Owner);
+        var list = GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList;
+        journey.Tap(list.tabButtons[1].Owner);
         JourneyTime.Shared.SleepADay();
         journey.Tap("ReceiveAll");
         game.Await<UIMissionRewardMultiDialog>("thanks");
         journey.Tap("Window/Ok");
         game.Await<UIMissionRewardDialog>("box");
+        journey.Tap("Window/Ok");
+        journey.Until(() => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIMissionTop, "the list again");
+
+        // Another tab, and back: the new day has its own.
+        for (var tab = 0; tab < 2; tab++)
+        {
+            journey.Tap(list.tabButtons[tab].Owner);
+            journey.Until(static () => PlayedGame.IsAtRest, "the tab is open");
+        }
+        game.TakePicture("today");
+        Assert.False(list.IsEmpty);
     }
 
     [Fact]
