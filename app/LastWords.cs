@@ -38,6 +38,6 @@ static class LastWords
         DirectoryNotFoundException or FileNotFoundException or PackageException or DllNotFoundException or BadImageFormatException
             => "ゲームの ファイルが たりません。\nフォルダーごと コピーしなおしてください。",
         { InnerException: { } cause } => Advise(cause),
-        _ => "おもわぬことが おきて、ゲームを つづけられません。\nもういちど はじめてみてください。",
+        _ => "おもわぬことが おきて、\nゲームを つづけられません。\nもういちど はじめてみてください。",
     };
 }
