@@ -22,7 +22,10 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
     public override IEnumerable<Part> Parts() => What switch
     {
         Thing.Piano => [new("piano", [.. Piano()]) { Triangles = 3000 }],
-        Thing.Drum => [new("drum", [.. BigDrum()]) { Triangles = 1600 }],
+        Thing.Drum =>
+        [
+            new("drum", [.. BigDrum().Select(static piece => piece.Placed(new(0, 0, 0.14f), new(0, 24, 0)))]) { Triangles = 1600 },
+        ],
         Thing.Gramophone => Gramophone(),
         Thing.Bells => Bells(),
         Thing.NoteLamp => NoteLamp(),
@@ -50,18 +53,18 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
         yield return Block(-0.34f, 0.64f, 0.28f, 0.3f, 0.1f, 0.2f, 0.02f).In(Velvet);
     }
 
-    /// <summary>Standing on edge, so that paws reach it.</summary>
+    /// <summary>Standing on edge, so that paws reach it. One skin is turned to whoever beats it, the other one to the audience.</summary>
     static IEnumerable<Shape> BigDrum()
     {
         yield return Lying(Drum(new(0, -0.3f, 0), 0.6f, 0.34f, 0.34f, 0.05f).In(Velvet));
         yield return Lying(Drum(new(0, -0.33f, 0), 0.66f, 0.3f, 0.3f, 0.03f).In(Ivory));
         foreach (var side in (float[])[-0.28f, 0.28f])
             yield return Lying(Ring(new(0, side, 0), 0.35f, 0.035f).In(Brass));
-        yield return Slab(0, 0.04f, 0.01f, Outlines.Cat(0.3f)).Moved(0, 0.39f, 0.46f).In(Velvet);
-        yield return Limb(new(0.32f, 0.03f, 0.32f), new(0.24f, 0.2f, 0.3f), 0.045f).In(Palette.Wood).Twice();
-        yield return Limb(new(0.32f, 0.03f, -0.04f), new(0.24f, 0.2f, -0.02f), 0.045f).In(Palette.Wood).Twice();
+        yield return Slab(0, 0.04f, 0.01f, Outlines.Cat(0.3f)).Moved(0, 0.39f, 0.32f).In(Velvet);
+        yield return Limb(new(0.32f, 0.03f, 0.18f), new(0.24f, 0.2f, 0.16f), 0.045f).In(Palette.Wood).Twice();
+        yield return Limb(new(0.32f, 0.03f, -0.18f), new(0.24f, 0.2f, -0.16f), 0.045f).In(Palette.Wood).Twice();
 
-        static Shape Lying(Shape piece) => piece.Placed(new(0, 0.4f, 0.14f), new(90, 0, 0));
+        static Shape Lying(Shape piece) => piece.Placed(new(0, 0.4f, 0), new(90, 0, 0));
     }
 
     static IEnumerable<Part> Gramophone() =>
@@ -118,7 +121,7 @@ public sealed record MusicCorner(MusicCorner.Thing What = default) : ClayModel, 
     IEnumerable<Spot> IPlaything.Spots => What switch
     {
         Thing.Piano => [new(-0.36f, 0, -0.42f, PlayPiano), new(0.36f, 0, -0.42f, PlayAlong)],
-        Thing.Drum => [new(-0.46f, 0, -0.4f, BeatDrum, 12)],
+        Thing.Drum => [new(-0.27f, 0, -0.48f, BeatDrum, 24)],
         Thing.Bells => [new(BelowBells.X, 0, BelowBells.Z, JumpAtBells)],
         Thing.Gramophone => [new(-0.45f, 0, 0.42f, DanceAlong, 20), new(0.5f, 0, 0.36f, DanceAlong, -20)],
         _ => [],
