@@ -72,8 +72,9 @@ static class LittleScenes
     [Show("scene-branch")]
     static void Branch() => AtScenery("perchtree", 8, static tree => tree.Get<DecoPlayable>()!.OnTap());
 
+    /// <summary>From nearer, the parasol would fade out of the way with all below it.</summary>
     [Show("scene-picnic")]
-    static void Picnic() => AtScenery("picnictable", 9, static table => table.Get<DecoPlayable>()!.OnTap());
+    static void Picnic() => AtScenery("picnictable", 14, static table => table.Get<DecoPlayable>()!.OnTap());
 
     [Show("scene-sway")]
     static void Sway() => AtScenery("roundtree", 10, static tree => tree.Get<SkinObjectTapAction>()!.OnTap());

@@ -78,7 +78,7 @@ static partial class Game
     /// <summary>Before the number of the place, in the names of the coats that the fair lends.</summary>
     public const string FairCoat = "Coat";
 
-    /// <summary>There is one net for all: while one tries, the others clap.</summary>
+    /// <summary>Fish are shy of crowds: while one tries, the others clap.</summary>
     public static PlayDecoRootStateMachine CatchGoldfish()
     {
         const string caught = "Caught", cheer = "Cheer", coat = "Coat";
@@ -98,7 +98,11 @@ static partial class Game
             new WaitOpenTire { Name = "wait for the net" },
             Mumble("がんばれニャ！", "つぎ、ぼくの ばんニャ"),
             Play(Acts.Of("seq_fish_cheer", "clap", 2)));
-        var scoop = game.State("Scoop", Say("そーっと…そーっと…", "いまニャ！"), Play(Acts.Of("seq_fish_scoop", "follow", 2)));
+        var scoop = game.State(
+            "Scoop",
+            new HoldObjectByPlayable { Name = "take a scoop", Joint = Paw }.Reads(static p => p.ObjectNo, BlackboardKey.Slot),
+            Say("そーっと…そーっと…", "いまニャ！"),
+            Play(Acts.Of("seq_fish_scoop", "follow", 2)));
         var got = game.State("Got one", new ReleaseTire { Name = "pass the net on" }, Feel(EmotionID.Kira), Sound(LifeSounds.Splash),
             new OperationCalcInt { Name = "one more", Target = caught, Operator = "+", Value2 = 1 }.Reads(static p => p.Value1, caught),
             new StringFormat { Name = "count", Target = cheer, Text = "{0}かい すくえたニャ！", ArgsKeys = [caught] },
@@ -110,7 +114,7 @@ static partial class Game
             Feel(EmotionID.Gakkari),
             Say("また にげたニャ…"),
             Play(Acts.Of("seq_fish_lost", "pause_shy")));
-        var calm = game.State("Calm down", CalmDown());
+        var calm = game.State("Calm down", new Mewkin2.VisualScripting.Chara.RestoreHoldingObject { Name = "put it back", Joint = Paw }, CalmDown());
         var undress = game.State("Give the coat back", new ResetModel { Name = "give it back", Type = CharaBase.Parts.Body });
         var end = game.Exit("Enough");
         choose.To(dress, When.Done);

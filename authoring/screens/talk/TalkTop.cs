@@ -18,7 +18,7 @@ sealed class TalkTop : IContent
         screen.talkMewkinList = [.. Enumerable.Range(0, Slots).Select(i => MakeSlot(top, i))];
         screen.imageIconList =
         [
-            .. Enumerable.Range(0, Layers).Select(i => top.Picture($"Picture{i}", Place.Center(0, 240, 420, 420), null)),
+            .. Enumerable.Range(0, Layers).Select(i => top.Picture($"Picture{i}", Place.Center(0, 240, 280, 280), null)),
         ];
         foreach (var picture in screen.imageIconList)
             picture.KeepAspect = true;

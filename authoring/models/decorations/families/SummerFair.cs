@@ -47,13 +47,22 @@ public sealed record SummerFair(SummerFair.Thing What = default) : ClayModel, IP
                 .In(Cedar)
                 .Paint(Bands(Vector3.UnitY, 5f, 0.05f, 0.18f), Palette.Sun, 0.01f),
             Drum(0, 0.08f, 0, 0.12f, 0.5f, 0.01f).In(Color.Hex("#9BE3EA")),
-            Drum(new(0.44f, 0.31f, 0.34f), 0.09f, 0.07f, 0.1f, 0.02f).In(Paper),
-            Limb(new(-0.4f, 0.33f, 0.42f), new(-0.62f, 0.36f, 0.5f), 0.02f).In(Indigo),
-            Ring(new(-0.34f, 0.33f, 0.38f), 0.09f, 0.018f).In(Indigo)) { Triangles = 1400 },
+            Drum(new(0.44f, 0.31f, 0.34f), 0.09f, 0.07f, 0.1f, 0.02f).In(Paper)) { Triangles = 1200 },
+        Scoop(0, -0.24f),
+        Scoop(1, 0.24f),
         Loose.Piece(
             "cup", new(0, 0.2f, 0), 420, Goldfish(0.3f, 0, 0, Red), Goldfish(-0.12f, 0.28f, 120, Color.Hex("#F7A24B")),
             Goldfish(-0.16f, -0.26f, 240, Red)),
     ];
+
+    /// <summary>Of paper, and gone as soon as somebody is in a hurry. It lies on the rim, one for each place.</summary>
+    static Part Scoop(int place, float x) => Loose.Piece(
+        ScoopOf(place), new(x, 0.33f, -0.58f), 140,
+        Limb(new(0, 0, -0.04f), new(0, 0, 0.16f), 0.02f).In(Indigo),
+        Ring(new(0, 0, 0.26f), 0.1f, 0.02f).In(Indigo),
+        Drum(new(0, -0.005f, 0.26f), 0.01f, 0.09f, 0.09f).In(Paper));
+
+    static string ScoopOf(int place) => $"scoop_{place}";
 
     static Shape Goldfish(float x, float z, float yaw, Color color)
         => Egg(0, 0, 0, 0.05f, 0.045f, 0.1f)
@@ -153,7 +162,10 @@ public sealed record SummerFair(SummerFair.Thing What = default) : ClayModel, IP
 
     IEnumerable<Spot> IPlaything.Spots => What switch
     {
-        Thing.GoldfishTub => [new(0, 0, 0.86f, CatchGoldfish, 180), new(0, 0, -0.86f, CatchGoldfish)],
+        Thing.GoldfishTub =>
+        [
+            new(0, 0, 0.86f, CatchGoldfish, 180, Tool: ScoopOf(0)), new(0, 0, -0.86f, CatchGoldfish, Tool: ScoopOf(1)),
+        ],
         Thing.IceStand => [new(-0.2f, 0, -0.62f, SellIce, Priority: 1), new(0.3f, 0, 0.7f, WaitForIce, 180)],
         _ => [],
     };
