@@ -51,6 +51,17 @@ public sealed class BehaviourTreeTests
         Assert.Equal(diary, Ticks(run, ticks));
     }
 
+    /// <summary>Otherwise it keeps a whole island that the player has left.</summary>
+    [Fact]
+    public void A_tree_that_is_ended_by_its_own_step_lets_go_of_whom_it_met()
+    {
+        var note = new Note("leave");
+        var run = Run(new Step { Inner = note });
+        note.Meanwhile = run.Dispose;
+        run.Tick();
+        Assert.NotSame(blackboard, run.Blackboard);
+    }
+
     public static TheoryData<BehaviourParam?, int, string> Flows => new()
     {
         { null, 2, "||Success" },
