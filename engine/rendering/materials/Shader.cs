@@ -7,7 +7,8 @@ namespace Engine.Rendering;
 /// and a part [fragment] with main(); "instance" in place of "uniform" marks values that may differ within one draw call.
 /// A line "keywords" names what materials may switch on; each line "ahead" is a set of them that is translated while the player waits.
 /// "passed" declares what vertex() hands to main(). Without a graphics card that is the cheap way for any value to get
-/// there: each number of a uniform that main() reads costs as much as twenty sums.
+/// there: each number of a uniform that main() reads costs as much as twenty sums. Not every driver has room for more than 15
+/// of them, however small they are.
 /// What changes a whole picture has one part [picture] with main(), which finds its place in the picture under uv.
 /// </summary>
 public sealed partial class Shader : Asset

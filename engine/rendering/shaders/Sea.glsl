@@ -16,22 +16,26 @@ uniform sampler2D _StaticImageInWater_Depth;
 passed vec2 spot;
 passed vec2 shore;
 passed vec4 shadow;
-passed float haze;
 flat passed float time;
-flat passed vec3 shallow, deep, foamColor, hazeColor;
-flat passed float steepness;
+flat passed vec3 shallow, foamColor, hazeColor;
+
+// The last part is how steeply the ground falls.
+flat passed vec4 deep;
 
 // How far the second and the third line of foam are from the shore just now.
 flat passed vec2 foamLines;
 passed vec2 clouds;
 flat passed vec3 underClouds;
-passed vec3 toEye;
 
-// The place in the pictures of what lies in the water, and what a unit eastwards and northwards adds to it. Then how far
-// above the surface their nearest depth lies, and what the farthest adds to that.
-passed vec2 inPictures;
+// The way to the eye, and how much haze lies on it.
+passed vec4 toEye;
+
+// The place in the pictures of what lies in the water; then how far above the surface their nearest depth lies, and what the
+// farthest adds to that.
+passed vec4 inPictures;
+
+// What a unit eastwards and northwards adds to the place.
 flat passed vec4 picturesAxes;
-passed vec2 heights;
 
 [vertex]
 void vertex()
@@ -42,28 +46,25 @@ void vertex()
     spot = position.xz;
     shore = inUv;
     shadow = vec4(toShadowMap(position, vec3(0.0, 1.0, 0.0)), Sun.w);
-    haze = hazeAt(position);
+    toEye = vec4(towardsEye(position), hazeAt(position));
 #ifdef LQ_MWWATER
     time = 0.0;
 #else
     time = CameraPlace.w;
 #endif
     shallow = handOn(_Shallow).rgb;
-    deep = handOn(_Deep).rgb;
+    deep = vec4(handOn(_Deep).rgb, 1.0 / _Breadth);
     foamColor = handOn(_Foam).rgb;
     hazeColor = Haze.rgb;
-    steepness = 1.0 / _Breadth;
     foamLines = vec2(1.0 + 0.25 * sin(time * 0.45 + 1.0), 2.1 + 0.3 * sin(time * 0.4 + 2.2));
 #ifdef CLOUDS
     clouds = beneathClouds(position);
     underClouds = 0.4 * cloudShade();
 #endif
 #ifdef IMAGE_IN_WATER
-    toEye = towardsEye(position);
     mat4 there = _StaticImageInWater_ViewProjMatrix, back = _StaticImageInWater_InvViewProjMatrix;
-    inPictures = (there * vec4(position, 1.0)).xy * 0.5 + 0.5;
+    inPictures = vec4((there * vec4(position, 1.0)).xy * 0.5 + 0.5, back[3].y - back[2].y - position.y, 2.0 * back[2].y);
     picturesAxes = 0.5 * vec4(there[0].xy, there[2].xy);
-    heights = vec2(back[3].y - back[2].y - position.y, 2.0 * back[2].y);
 #endif
 }
 
@@ -103,9 +104,9 @@ vec4 below(vec3 towards)
 {
     vec2 bend = swell(spot.yx * vec2(2.3, 2.1) + time * vec2(0.9, -0.8)) + 0.6 * swell(spot * vec2(3.7, 4.1) + time * vec2(-1.3, 1.1));
     // Whoever looks across the water sees ground that lies behind.
-    vec2 at = inPictures + acrossPictures(bend * 0.045 - towards.xz * (0.5 / max(towards.y, 0.35)));
+    vec2 at = inPictures.xy + acrossPictures(bend * 0.045 - towards.xz * (0.5 / max(towards.y, 0.35)));
     float depth = texture(_StaticImageInWater_Depth, at).r;
-    return vec4(texture(_StaticImageInWater_Color, at).rgb, depth < 1.0 ? max(-heights.x - heights.y * depth, 0.0) : 100.0);
+    return vec4(texture(_StaticImageInWater_Color, at).rgb, depth < 1.0 ? max(-inPictures.z - inPictures.w * depth, 0.0) : 100.0);
 }
 
 // What stands out of the water, upside down on its surface: the look of the eye goes on upwards from there, until it
@@ -113,9 +114,9 @@ vec4 below(vec3 towards)
 vec4 mirrored(vec3 towards, float reach)
 {
     vec3 onwards = towards * vec3(-1.0, 1.0, -1.0) / max(length(towards.xz), 0.3);
-    vec2 from = inPictures + acrossPictures(0.06 * swell(spot.yx * vec2(7.0, 3.0) + vec2(time, -time))), along = acrossPictures(onwards.xz);
+    vec2 from = inPictures.xy + acrossPictures(0.06 * swell(spot.yx * vec2(7.0, 3.0) + vec2(time, -time))), along = acrossPictures(onwards.xz);
     float way = 0.12;
-    while (way < reach && heights.x + heights.y * textureLod(_StaticImageInWater_Depth, from + along * way, 0.0).r <= onwards.y * way)
+    while (way < reach && inPictures.z + inPictures.w * textureLod(_StaticImageInWater_Depth, from + along * way, 0.0).r <= onwards.y * way)
         way += 0.17;
     return vec4(texture(_StaticImageInWater_Color, from + along * way).rgb, way < reach ? 1.0 - way / reach : 0.0);
 }
@@ -135,9 +136,9 @@ void main()
     float wave = swell(shore.y * 0.9 + time * 0.35) * 0.16 + swell(shore.y * 2.3 - time * 0.5) * 0.07;
     float lap = 0.12 * swell(time * 0.7 + shore.y * 0.2);
 
-    vec3 color = mix(shallow, deep, rise(0.0, 1.0, d * steepness));
+    vec3 color = mix(shallow, deep.rgb, rise(0.0, 1.0, d * deep.a));
 #ifdef IMAGE_IN_WATER
-    vec3 towards = normalize(toEye);
+    vec3 towards = normalize(toEye.xyz);
     vec4 ground = below(towards);
     ground.rgb += 0.16 * caustics() * rise(0.05, 0.5, ground.w);
     color = mix(color, ground.rgb * mix(vec3(1.0), shallow * 1.06, rise(0.0, 0.7, ground.w)), 0.85 * exp(-1.25 * ground.w));
@@ -146,7 +147,7 @@ void main()
     vec4 mirror = mirrored(towards, d < 2.6 ? 1.3 : 0.0);
     color = mix(color, mirror.rgb * 0.82, 0.5 * mirror.a * rise(0.0, 0.4, d));
 #endif
-    color = mix(color, vec3(0.86, 0.95, 0.96), 0.4 * dashes() * rise(1.5, 4.0, d) * (1.0 - haze));
+    color = mix(color, vec3(0.86, 0.95, 0.96), 0.4 * dashes() * rise(1.5, 4.0, d) * (1.0 - toEye.w));
     color *= 1.0 - vec3(0.2, 0.18, 0.08) * (shadow.w * shadowAt(shadow.xyz));
 
 #ifdef CLOUDS
@@ -160,5 +161,5 @@ void main()
 
     // Sand shows through where it is shallow.
     float cover = max(foam, rise(-0.1, 0.2, edge) * rise(-0.6, 1.3, d));
-    outColor = vec4(mix(color, hazeColor, haze) * passBright, cover);
+    outColor = vec4(mix(color, hazeColor, toEye.w) * passBright, cover);
 }
