@@ -56,6 +56,13 @@ public static class AtomicFile
     /// <summary>Whether it is there or not.</summary>
     public static void Delete(string path) => Insist(() => File.Delete(path));
 
+    /// <summary>With all that lies in it.</summary>
+    public static void DeleteFolder(string path) => Insist(() =>
+    {
+        if (Directory.Exists(path))
+            Directory.Delete(path, recursive: true);
+    });
+
     /// <summary>Windows lets nobody rename or delete a file that a virus scanner looks at. A moment later it works.</summary>
     static void Insist(Action step)
     {

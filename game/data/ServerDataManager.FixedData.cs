@@ -20,25 +20,29 @@ public partial class ServerDataManager
     {
         public abstract bool IsIn(FixedDataList list, bool emptyToo);
         public abstract void Write(FixedDataList list);
-        public abstract bool IsCached { get; }
 
-        /// <summary>Reads the cached rows, and gives what stores them. False when the file was damaged.</summary>
+        /// <summary>Reads the cached rows, and gives what stores them. False when the file is damaged or gone.</summary>
         public abstract bool Read(out Action<ServerDataManager> store);
     }
 
     sealed class FixedTable<T>(Func<FixedDataList, T[]?> rows, Action<ServerDataManager, T[]?> save) : FixedTable
     {
+        /// <summary>The server numbers the tables by their places in the list.</summary>
+        static readonly int id = Array.FindIndex(typeof(FixedDataList).GetFields(), static field => field.FieldType == typeof(T[])) + 1;
+
+        /// <summary>Whoever stored the table has noted its version beside it.</summary>
+        static bool WasStored => FileSaveData.Create($"{NetworkManager.Key_SaveFixedSummaryDataPrefix}{id}").Exists;
+
         public override bool IsIn(FixedDataList list, bool emptyToo) => rows(list) is { } values && (emptyToo || values.Length > 0);
 
         public override void Write(FixedDataList list) => SaveFixedData(rows(list));
-        public override bool IsCached => FileSaveData.Create(GetKey<T>()).Exists;
 
         public override bool Read(out Action<ServerDataManager> store)
         {
             var values = LoadFixedData<T>();
             store = data => save(data, values);
             var file = FileSaveData.Create(GetKey<T>());
-            return values is not null || !file.Exists && !file.IsDamaged;
+            return values is not null || !file.Exists && !file.IsDamaged && !WasStored;
         }
     }
 
@@ -139,7 +143,7 @@ public partial class ServerDataManager
     static Task<(Action<ServerDataManager>[] Stores, bool AreWhole)> ReadFixedData() => Task.Run(static () =>
     {
         var stores = new Action<ServerDataManager>[fixedTables.Length];
-        var areWhole = !IsAnyGone();
+        var areWhole = true;
         Parallel.For(0, fixedTables.Length, i =>
         {
             if (!fixedTables[i].Read(out stores[i]))
@@ -147,12 +151,6 @@ public partial class ServerDataManager
         });
         return (stores, areWhole);
     });
-
-    /// <summary>Whoever stored a table has noted its version beside it.</summary>
-    static bool IsAnyGone()
-        => Enumerable.Range(1, typeof(FixedDataList).GetFields().Length)
-            .Count(static id => FileSaveData.Create($"{NetworkManager.Key_SaveFixedSummaryDataPrefix}{id}").Exists)
-            > fixedTables.Count(static table => table.IsCached);
 
     public static void SaveFixedData<T>(T[]? values)
     {

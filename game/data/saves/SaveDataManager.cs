@@ -1,3 +1,5 @@
+using Mewkin2.Net;
+
 namespace Mewkin2;
 
 /// <summary>Knows what the game keeps on the device, and clears it away.</summary>
@@ -51,7 +53,7 @@ public class SaveDataManager : Singleton<SaveDataManager>
         {
             DeleteFolder(Caches);
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // Something arrives there just now: whoever fetches it clears away the rest.
         }
@@ -59,13 +61,12 @@ public class SaveDataManager : Singleton<SaveDataManager>
         DeleteFixedData();
     }
 
-    /// <summary>The fixed data with their versions: the next check finds all of them missing.</summary>
-    public static void DeleteFixedData() => DeleteFolder(PATH_CACHE);
-
-    static void DeleteFolder(string name)
+    /// <summary>The fixed data with their versions: the next check finds all of them missing, also if this is broken off.</summary>
+    public static void DeleteFixedData()
     {
-        var path = Path.Combine(AppFolders.Data, name);
-        if (Directory.Exists(path))
-            Directory.Delete(path, recursive: true);
+        FileSaveData.Create(NetworkManager.Key_SaveFixedDataVersion).Delete();
+        DeleteFolder(PATH_CACHE);
     }
+
+    static void DeleteFolder(string name) => AtomicFile.DeleteFolder(Path.Combine(AppFolders.Data, name));
 }
