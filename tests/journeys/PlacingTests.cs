@@ -148,10 +148,23 @@ public sealed class PlacingTests
     public void Whoever_takes_each_place_that_is_suggested_has_room_for_every_house_and_field_of_the_first_island()
     {
         const int fishingHut = 1003, chair = 101005;
-        int[] gifts = [1005, 1008, 1012, 1012, 1012, 1004, 2006, 1010, 1009, 1013, 2011, 1012, 1012, 1012, 1012];
+        int[] gifts = [];
         using var game = PlayedGame.OnIsland("roomy");
         game.Restart(() => game.Change(player =>
         {
+            var tables = player.Tables;
+            gifts =
+            [
+                .. from level in tables.Levels
+                   from reward in level.Rewards
+                   where reward.Type == ItemCategory.Facility
+                   from copy in Enumerable.Repeat(reward.Id, reward.Amount)
+                   select copy,
+                .. from good in tables.Goods
+                   where good.Type is ItemCategory.Facility or ItemCategory.FacilityPlan && tables.Facility(good.ContentId).AreaId == 101
+                   from copy in Enumerable.Repeat(good.ContentId, good.Limit)
+                   select copy,
+            ];
             foreach (var house in gifts)
                 new Server.Belongings(player, 101).Give(ItemCategory.Facility, house, 1);
         }));

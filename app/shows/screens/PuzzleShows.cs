@@ -284,22 +284,7 @@ static class PuzzleShows
     public static PuzzleStartResponse StartOf(int passId)
     {
         var pass = tables.PuzzlePass(passId);
-        var (deal, bonus) = (new PuzzleDealer(tables, new Random(3)).Deal(pass), new PuzzleBonus(tables, pass));
-        var start = new PuzzleStartResponse
-        {
-            PuzzlePassId = passId, UserPuzzleId = "show", PuzzleBoard = deal.Board, PuzzlePieceRewardInfo =
-            [
-                .. PuzzleDealer.KindsOf(deal.Board).Select(bonus.StepsOf).Where(static steps => steps.PuzzlePieceRewards.Length > 0),
-            ],
-            PuzzleScoreInfo = bonus.ForScore(), EraseAllReward = bonus.ForAll(),
-            ForProblem = pass.IsProblem
-                ? new PuzzleProblem
-                {
-                    Reward = pass.Reward!, FailReward = pass.FailReward!, Step = deal.Steps, RetryCount = pass.Retries,
-                    RubyForRetry = pass.RubyForRetry,
-                }
-                : null,
-        };
+        var start = new PuzzleBonus(tables, pass).Promise("show", new PuzzleDealer(tables, new Random(3)).Deal(pass));
         start.SetupPieceRewardInfo(pass);
         return start;
     }

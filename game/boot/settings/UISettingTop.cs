@@ -80,6 +80,8 @@ public sealed class UISettingTop : UISettingScreen<AppUIStackerDefaultParam>
             case MenuType.SNS:
                 Open<UISettingSNSDialog>(UISettingSNSDialog.AssetPath);
                 break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(type), type, "A button that leads nowhere");
         }
     }
 

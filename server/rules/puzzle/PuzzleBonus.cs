@@ -10,6 +10,24 @@ public sealed class PuzzleBonus(GameTables tables, PuzzlePassRow pass)
 
     const double CoinShareForAll = 0.2;
 
+    /// <summary>What a game begins with.</summary>
+    public PuzzleStartResponse Promise(string gameId, PuzzleDealer.Dealt deal) => new()
+    {
+        PuzzlePassId = pass.PuzzlePassId, UserPuzzleId = gameId, PuzzleBoard = deal.Board,
+        PuzzlePieceRewardInfo =
+        [
+            .. PuzzleDealer.KindsOf(deal.Board).Select(StepsOf).Where(static steps => steps.PuzzlePieceRewards.Length > 0),
+        ],
+        PuzzleScoreInfo = ForScore(), EraseAllReward = ForAll(),
+        ForProblem = pass.IsProblem
+            ? new PuzzleProblem
+            {
+                Reward = pass.Reward!, FailReward = pass.FailReward!, Step = deal.Steps, RetryCount = pass.Retries,
+                RubyForRetry = pass.RubyForRetry,
+            }
+            : null,
+    };
+
     Reward Main(double amount) => RewardOf(pass.MainPuzzlePieceId, amount)!;
 
     /// <summary>Larger groups bring more for each of their pieces.</summary>

@@ -34,23 +34,7 @@ public sealed class PuzzleGames(Player player)
             Steps = deal.Steps, Retries = pass.Retries,
         };
         player.PuzzleGames.Add(game);
-        var bonus = new PuzzleBonus(Tables, pass);
-        return new PuzzleStartResponse
-        {
-            PuzzlePassId = pass.PuzzlePassId, UserPuzzleId = game.Id, PuzzleBoard = deal.Board,
-            PuzzlePieceRewardInfo =
-            [
-                .. PuzzleDealer.KindsOf(deal.Board).Select(bonus.StepsOf).Where(static steps => steps.PuzzlePieceRewards.Length > 0),
-            ],
-            PuzzleScoreInfo = bonus.ForScore(), EraseAllReward = bonus.ForAll(),
-            ForProblem = pass.IsProblem
-                ? new PuzzleProblem
-                {
-                    Reward = pass.Reward!, FailReward = pass.FailReward!, Step = deal.Steps, RetryCount = pass.Retries,
-                    RubyForRetry = pass.RubyForRetry,
-                }
-                : null,
-        };
+        return new PuzzleBonus(Tables, pass).Promise(game.Id, deal);
     }
 
     PuzzleGame Get(string? id) => player.PuzzleGames.Get(id);

@@ -14,7 +14,7 @@ public partial class DismantlingObject
     public bool UseUniquePos; // it covers UsePositionInfos, not its footprint
     public PositionInfo PositionInfo;
     public PositionInfo[] UsePositionInfos;
-    public FacilitySize Size; // still sent for older clients
+    public FacilitySize Size; // nobody reads it
     public ObjectSize ObjectSize;
     public string[] PreviousUserAreaPositionIds; // what must be cleared first
 }

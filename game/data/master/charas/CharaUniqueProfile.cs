@@ -6,10 +6,8 @@ public partial class CharaUniqueProfile
 {
     public int CharaUniqueProfileId;
     public int PersonalityId;
-
-    // Still sent for older clients.
-    public int PreferenceId;
+    public int PreferenceId; // nobody reads it
     public int FavoriteItemId;
-    public int LoatheItemId;
+    public int LoatheItemId; // nobody reads it
     public string FlavorText;
 }

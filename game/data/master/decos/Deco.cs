@@ -17,10 +17,9 @@ public partial class Deco : IServerData<int>, IFixedData
     public bool Internal; // never listed among the player's decorations
     public DecoRarity Rarity;
 
-    // Still sent for older clients.
-    public int Size; // a DecoSize value
-    public int Theme;
-    public Reward[] SellRewards;
+    public int Size; // a DecoSize value; nobody reads it
+    public int Theme; // nobody reads it
+    public Reward[] SellRewards; // what selling a copy brings
 
     public int GetKey() => DecoId;
 }

@@ -13,7 +13,7 @@ public partial class Research : IServerData<int>, IFixedData
     public ItemCategory ObjectType;
     public int ObjectId;
     public ResearchStep[] Steps;
-    public int ItemId; // still sent for older clients
+    public int ItemId; // nobody reads it
 
     public int GetKey() => ResearchId;
 }
