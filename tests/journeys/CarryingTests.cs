@@ -22,7 +22,7 @@ public sealed class CarryingTests
     public void Carried_over_the_island_into_the_busy_bakery_a_Mewkin_bakes_and_everywhere_else_it_lands_on_its_feet()
     {
         using var game = PlayedGame.OnIsland("carrying");
-        game.Restart(() => game.Change(BakeForAnHour));
+        game.Restart(() => game.Change(static player => Bake(player, 3600)));
         FirstPlay.AwaitIsland(game, "busy");
         var journey = game.Journey;
         journey.Until(
@@ -65,6 +65,24 @@ public sealed class CarryingTests
         Drop(game, mewkin, PlayedGame.OnScreen(shore.WorldPos - ahead * 4), "sea");
         DealCards(game);
         Follow(game);
+    }
+
+    [Fact]
+    public void Carried_into_a_house_whose_work_ends_on_the_way_a_Mewkin_comes_out_again()
+    {
+        using var game = PlayedGame.OnIsland("too-late");
+        game.Restart(() => game.Change(static player => Bake(player, 60)));
+        FirstPlay.AwaitIsland(game, "busy");
+        var journey = game.Journey;
+        var mewkin = Place(journey, House.CachedTransform.Position - Camera.ToGround(Vector2.UnitY) * 6);
+        Lift(journey, mewkin);
+        MoveTo(journey, PlayedGame.OnScreen(House.GetFullBounds().Center));
+        journey.Until(static () => House.Data!.EndAt <= ServerDataManager.I.Time.CurrentUnixTime, "its last second has begun");
+        Assert.True(House.IsWorking);
+        journey.Play(journey.Hand.Lift());
+        journey.Until(() => PlayedGame.IsFree && mewkin is { IsFree: true, IsShow: true }, "it is back on the island");
+        Assert.True(mewkin.MovePoint!.IsOn(mewkin));
+        Assert.All(House.Data!.AssignSlots!, static place => Assert.True(string.IsNullOrEmpty(place.AssignUserCharaId)));
     }
 
     /// <summary>Whoever is tapped can be watched, wherever it goes.</summary>
@@ -119,11 +137,11 @@ public sealed class CarryingTests
             "back on the island");
     }
 
-    static void BakeForAnHour(Player player)
+    static void Bake(Player player, int seconds)
     {
         foreach (var run in player.Runs.ToArray())
             player.Runs.Remove(run);
-        new Production(player).Welcome(player.Facilities.Single(static house => house.FacilityId == Bakery), 3600);
+        new Production(player).Welcome(player.Facilities.Single(static house => house.FacilityId == Bakery), seconds);
     }
 
     void Drop(PlayedGame game, PlayerMewkin mewkin, Vector2 on, string picture)

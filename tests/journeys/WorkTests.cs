@@ -59,18 +59,7 @@ public sealed class WorkTests
         journey.Until(static () => Screen is { CurrentState: IAssignGradeupableUI.State.MewkinPlacement }
             && Worker(0) is not null && Worker(1) is not null, "the workers are there");
         game.TakePicture("workers");
-        journey.Tap("Place0/Taken/TakeOut");
-        journey.Until(static () => Worker(0) is null, "one goes home");
-        game.TakePicture("taken-out");
-        journey.Tap("Workers/List");
-        journey.Until(
-            static () => GameUI.I.Stacker is { Peek: UISelectMewkin, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
-            "everybody at a glance");
-        game.TakePicture("list");
-        journey.Tap(Engine.World.Current.FindAll<UIMewkinManekinListItem>().First(
-            static cell => cell.Owner.Active && !cell.grayImage.ActiveSelf).Owner);
-        journey.Until(static () => Worker(0) is not null && Screen is not null && IsFree, "the free place is taken");
-        game.TakePicture("chosen");
+        ChooseAnother(game);
         journey.Tap("Place0/Taken/TakeOut");
         journey.Until(static () => Worker(0) is null, "and free again");
         // Whoever has found something while playing has to hand it over first.
@@ -109,9 +98,37 @@ public sealed class WorkTests
         journey.Tap("Recipe0");
         journey.Tap("Make");
         journey.Until(static () => Orders == 1, "a loaf is ordered");
+        journey.Tap("Workers");
+        journey.Until(
+            static () => Screen is { CurrentState: IAssignGradeupableUI.State.MewkinPlacement } && IsFree, "others may make it");
+        ChooseAnother(game);
+        Assert.True(Worker(0)!.StateWork!.IsWorking);
+        journey.Play(journey.Hand.Strike(Key.Escape).Wait(30).Strike(Key.Escape));
+        journey.Until(static () => PlayedGame.IsFree && !House.IsWorking, "the loaf is done");
+        journey.Until(static () => Friends.All(static friend => friend.WorkingFacility is null), "nobody stays inside");
         game.Restart();
         FirstPlay.AwaitIsland(game, "restarted");
         game.Journey.Until(static () => House.Data!.Creation.Length == 1, "the loaf is still there");
+        Assert.All(House.Data!.AssignSlots!, static place => Assert.Equal("", place.AssignUserCharaId));
+    }
+
+    static PlayerMewkin[] Friends => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
+
+    static void ChooseAnother(PlayedGame game)
+    {
+        var journey = game.Journey;
+        journey.Tap("Place0/Taken/TakeOut");
+        journey.Until(static () => Worker(0) is null, "one goes home");
+        game.TakePicture("taken-out");
+        journey.Tap("Workers/List");
+        journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UISelectMewkin, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "everybody at a glance");
+        game.TakePicture("list");
+        journey.Tap(Engine.World.Current.FindAll<UIMewkinManekinListItem>().First(
+            static cell => cell.Owner.Active && !cell.grayImage.ActiveSelf).Owner);
+        journey.Until(static () => Worker(0) is { StateWork: not null } && Screen is not null && IsFree, "the free place is taken");
+        game.TakePicture("chosen");
     }
 
     [Fact]
