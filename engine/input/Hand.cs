@@ -20,6 +20,9 @@ public sealed class Hand : IPoll
     readonly long pointer = ++lastPointer;
     readonly Queue<Action> steps = new();
 
+    /// <summary>Where the player looks before tapping. What follows at once may be the second of two quick taps.</summary>
+    Func<Vector2>? begins;
+
     public bool Done => steps.Count == 0;
 
     /// <summary>One step of every hand, at the start of a frame.</summary>
@@ -27,6 +30,9 @@ public sealed class Hand : IPoll
     {
         for (var i = hands.Count - 1; i >= 0; i--)
         {
+            if (hands[i].begins is { } where && QuickTaps.IsSecond(where()))
+                continue;
+            hands[i].begins = null;
             var step = hands[i].steps.Dequeue();
             if (hands[i].Done)
                 hands.RemoveAt(i);
@@ -74,7 +80,12 @@ public sealed class Hand : IPoll
     public Hand Tap(SceneObject target) => Tap(() => CenterOf(target));
     public Hand Tap(Vector2 position) => Tap(() => position);
 
-    Hand Tap(Func<Vector2> where) => Press(where).Wait(FramesToHold).Lift();
+    Hand Tap(Func<Vector2> where)
+    {
+        if (Done)
+            begins = where;
+        return Press(where).Wait(FramesToHold).Lift();
+    }
 
     /// <summary>Touches and holds.</summary>
     public Hand Press(SceneObject target) => Press(() => CenterOf(target));

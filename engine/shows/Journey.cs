@@ -109,9 +109,9 @@ public sealed class Journey
         ImageFile.SavePng(loop.Picture(), file, effort: 1);
     }
 
-    /// <summary>It is on the screen, and nothing lies in front of it.</summary>
+    /// <summary>It is on the screen, nothing lies in front of it, and the player has had time to see it.</summary>
     public static bool IsInReach(SceneObject target)
         => target.Transform is not RectTransform rect
             || Hand.CenterOf(target) is var place && Rect.FromMinMax(default, Display.Size).Contains(place)
-                && Touchables.At(place)?.Transform.IsChildOf(rect) == true;
+                && Touchables.At(place)?.Transform.IsChildOf(rect) == true && !QuickTaps.IsSecond(place);
 }

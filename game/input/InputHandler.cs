@@ -10,7 +10,14 @@ public sealed class InputHandler : HideImage, IPointerDown, IPointerUp, IBeginDr
     [NotSaved] public Action<Vector2, Vector2>? onDrag;
 
     public void OnPointerDown(PointerEvent e) => onPointerDown?.Invoke(e.Position);
-    public void OnPointerUp(PointerEvent e) => onPointerUp?.Invoke(e.Position);
+    public void OnPointerUp(PointerEvent e)
+    {
+        // The system has taken the finger for something else.
+        if (e.IsLost)
+            InputManager.GetInstance()?.OnLeave();
+        onPointerUp?.Invoke(e.Position);
+    }
+
     public void OnBeginDrag(PointerEvent e) => onBeginDrag?.Invoke(e.Position);
     public void OnDrag(PointerEvent e) => onDrag?.Invoke(e.Position, e.Delta);
 }

@@ -13,9 +13,6 @@ public sealed partial class InputManager : Singleton<InputManager>
     public const float TapTimeLimit = 0.3f;
     public const float TapDistInch = 0.2f;
 
-    /// <summary>So soon after the first, a tap is the second of two quick ones and means nothing more.</summary>
-    public const float TwiceTime = 0.4f;
-
     /// <summary>How far a finger may slip where only a tap makes sense.</summary>
     const float SlipInch = 0.4f;
 
@@ -46,9 +43,6 @@ public sealed partial class InputManager : Singleton<InputManager>
     Vector2 nowPos;
     bool isLeave;
     int prevTouchCount;
-
-    /// <summary>Where and when a finger last left something that lies before the field.</summary>
-    (Vector2 Place, double Time) screenTap = (default, double.MinValue);
 
     static InputManager() => World.Ended += static () =>
     {
@@ -160,7 +154,7 @@ public sealed partial class InputManager : Singleton<InputManager>
         }
         IsTap = true;
         (TapPos, tapTime, tapFrame) = (position, Clock.Now, Clock.Frame);
-        isLeave = TapLog.Refuses(IsSecondOnScreen(position));
+        isLeave = TapLog.Refuses(QuickTaps.IsSecond(position));
         // It taps nothing, but a drag may begin there.
         if (isLeave)
             (tapHandler, tapObject) = (null, null);
@@ -168,9 +162,6 @@ public sealed partial class InputManager : Singleton<InputManager>
             FindTapped(position);
         OnTapDownGlobal?.Invoke(position, tapObject);
     }
-
-    /// <summary>Two quick taps on a button that leads back mean nothing that comes into sight behind it.</summary>
-    public bool IsSecondOnScreen(Vector2 position) => Clock.Now - screenTap.Time < TwiceTime && IsSamePlace(position, screenTap.Place);
 
     void FindTapped(Vector2 position)
     {
@@ -276,8 +267,6 @@ public sealed partial class InputManager : Singleton<InputManager>
     {
         var isTouching = IsTouching;
         NoTouchTime = isTouching || IsBlock ? 0 : Math.Min(NoTouchTime + Clock.Delta, MaxNoTouchCount);
-        if (!IsTap && !isTouching && PlayerInput.Touches is [var lifted, ..])
-            screenTap = (lifted.Position, Clock.Now);
         if ((IsTap || IsDrag) && !isTouching)
         {
             OnEndDrag(nowPos);

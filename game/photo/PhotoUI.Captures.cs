@@ -231,12 +231,6 @@ public sealed partial class PhotoUI
     /// <summary>Gives the first of them that is pressed.</summary>
     static async Task<ButtonWidget> Click(CancellationToken token, params ButtonWidget[] widgets)
     {
-        // Where the last one was, the second of two quick taps finds nothing yet.
-        foreach (var widget in widgets)
-            widget.group.BlocksTouches = false;
-        await Wait.UnscaledSeconds(InputManager.TwiceTime, token);
-        foreach (var widget in widgets)
-            widget.group.BlocksTouches = true;
         ButtonWidget? clicked = null;
         var listeners = Array.ConvertAll<ButtonWidget, Action>(widgets, widget => () => clicked ??= widget);
         for (var i = 0; i < widgets.Length; i++)

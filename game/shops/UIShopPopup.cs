@@ -142,7 +142,11 @@ public sealed class UIShopPopup : Component
             ShopCounter.ForgetShortage(package);
     }
 
-    public void Buy() => onBuy(Package!, buyAmount);
+    public void Buy()
+    {
+        if (IsOpen)
+            onBuy(Package!, buyAmount);
+    }
 
     public void Close()
     {

@@ -34,7 +34,7 @@ public sealed partial class PlayedGame
     public void TapBeside(Vector3 place)
     {
         Journey.Until(
-            () => OnScreen(place) is var point && !IsBehindSomebody(point) && !InputManager.I.IsSecondOnScreen(point),
+            () => OnScreen(place) is var point && !IsBehindSomebody(point) && !QuickTaps.IsSecond(point),
             "nobody stands before it");
         Journey.Play(Journey.Hand.Tap(OnScreen(place)));
     }
@@ -65,7 +65,7 @@ public sealed partial class PlayedGame
     /// </summary>
     static bool IsInView(Vector3 place)
         => World.Current.Find<FacilityBuildDirection>() is null && OnScreen(place) is var point && IsField(point)
-            && !IsBehindSomebody(point) && !InputManager.I.IsSecondOnScreen(point);
+            && !IsBehindSomebody(point) && !QuickTaps.IsSecond(point);
 
     /// <summary>Whoever strolls by, or what they say, lies there, or may in the next moment.</summary>
     public static bool IsBehindSomebody(Vector2 point) => Array.Exists(Around, way => IsSomebodyAt(point + way));

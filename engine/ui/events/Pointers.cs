@@ -62,6 +62,13 @@ sealed class Pointers
         e.Dragged = HandlerAt<IDrag>(hit);
         e.Pressed = HandlerAt<IPointerDown>(hit) ?? e.Clicked;
         TapLog.Refuses(e.Pressed is null);
+        if (!isLent && TapLog.Refuses(QuickTaps.IsSecond(e.Position, TappedAt(hit))))
+        {
+            // It may still become a drag.
+            e.CanClick = false;
+            if (e.Pressed != e.Dragged)
+                e.Pressed = null;
+        }
         Send<IPointerDown>(e.Pressed, e, static (h, e) => h.OnPointerDown(e));
     }
 
@@ -121,6 +128,8 @@ sealed class Pointers
     {
         active.Remove(e);
         (e.CanClick, e.IsLost) = (e.CanClick && byWill, !byWill);
+        if (e.CanClick && !e.IsDragging)
+            QuickTaps.Note(e.Position, TappedAt(e.Over));
         Send<IPointerUp>(e.Pressed, e, static (h, e) => h.OnPointerUp(e));
         if (e.Clicked is not null && !TapLog.Refuses(!e.CanClick) && !TapLog.Refuses(HandlerAt<IPointerClick>(e.Over) != e.Clicked))
             Send<IPointerClick>(e.Clicked, e, static (h, e) => h.OnPointerClick(e));
@@ -158,6 +167,9 @@ sealed class Pointers
     }
 
     static bool Holds(Transform outer, SceneObject? inner) => inner.IsAlive() && inner.Transform.IsChildOf(outer);
+
+    /// <summary>Who answers a tap on the object.</summary>
+    internal static SceneObject? TappedAt(SceneObject? hit) => HandlerAt<IPointerClick>(hit) ?? HandlerAt<IPointerDown>(hit);
 
     /// <summary>The nearest object upwards that can take the event.</summary>
     static SceneObject? HandlerAt<T>(SceneObject? from) where T : class

@@ -15,9 +15,6 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
     /// <summary>Seconds until the camera looks down on all houses.</summary>
     const float ArrivalTime = 0.8f;
 
-    /// <summary>Until the second of two quick taps on the button would lie on a house.</summary>
-    const float TwiceTime = 0.3f;
-
     /// <summary>In the order of the houses.</summary>
     readonly List<UIPlacementMewkinSlot> slots = [];
 
@@ -28,8 +25,8 @@ public sealed class UIAssignMap : AppStackableUIBase<AppUIStackerDefaultParam>
         header.Show();
         CameraManager.I.Control.StartAssignMapview();
         SetupFacilities();
-        yield return new WaitSeconds(TwiceTime);
         InputManager.OnTapUpGlobal += OnTapUp;
+        return null;
     }
 
     void SetupFacilities()

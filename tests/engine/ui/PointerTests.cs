@@ -118,6 +118,41 @@ public class PointerTests
         Assert.Equal(["Button down", "Button exit", "Button up"], Listener.Log);
     }
 
+    /// <summary>What the first has brought up wasn't meant, and what it has begun isn't begun again.</summary>
+    [Theory]
+    [InlineData("stays", 1, "Button Button")]
+    [InlineData("opens a question there", 1, "Button")]
+    [InlineData("opens a question there", 15, "Button Question")]
+    [InlineData("begins something", 1, "Button")]
+    [InlineData("begins something", 15, "Button Button")]
+    [InlineData("begins something that takes long", 3, "Button")]
+    [InlineData("begins something that takes long", 12, "Button Button")]
+    public void Two_quick_taps_mean_one_thing(string what, int pause, string clicked)
+    {
+        var (clicks, place) = (new List<string>(), new Vector2(150));
+        Put("Button").Click.Add(() =>
+        {
+            if (what.StartsWith("begins", StringComparison.Ordinal))
+                QuickTaps.Begin();
+            if (what.StartsWith("opens", StringComparison.Ordinal))
+                Put("Question");
+        });
+        stage.Play(stage.Hand.Tap(place));
+        if (what.EndsWith("long", StringComparison.Ordinal))
+            stage.Step(30);
+        QuickTaps.End();
+        stage.Play(stage.Hand.Wait(pause).Tap(place));
+        Assert.Equal(clicked, string.Join(' ', clicks));
+
+        Button Put(string name)
+        {
+            var button = stage.Box<Button>(name, 100, 100, 100, 100);
+            button.Owner.Add<Image>();
+            button.Click.Add(() => clicks.Add(name));
+            return button;
+        }
+    }
+
     [Fact]
     public void Losing_the_window_ends_the_touch_without_a_click()
     {

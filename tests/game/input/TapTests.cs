@@ -24,6 +24,17 @@ public class TapTests
         Assert.Equal(taps, counted);
     }
 
+    [Fact]
+    public void A_finger_that_the_system_takes_away_has_tapped_nothing()
+    {
+        var lookout = new Lookout();
+        InputManager.OnTapUpGlobal += static (_, _) => Assert.Fail("a tap");
+        lookout.Play(lookout.Hand.Press(new Vector2(540, 960)));
+        InputFeed.FocusLost();
+        lookout.Step(2);
+        Assert.False(lookout.Input.IsTap);
+    }
+
     /// <summary>The arrow of a lesson points at a house, and nothing there is taken up by a finger that rests.</summary>
     [Theory]
     [InlineData(false, 20, 0, 0)]

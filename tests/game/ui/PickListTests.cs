@@ -39,6 +39,7 @@ public class PickListTests
             OnPointerLongDown = _ => log.Add("long"),
         };
         list.Build(Enumerable.Repeat(data, 20), cell, 8, Vector2.Zero);
+        world.Step(1 / 30f);
     }
 
     sealed class Cell : UIPickListItemBase

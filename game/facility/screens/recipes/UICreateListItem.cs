@@ -91,7 +91,7 @@ public sealed class UICreateListItem : Component
     /// <summary>A tap on the chosen one puts it back, but not the second of two that chose it.</summary>
     public void OnTapThumbnail()
     {
-        if (IsSelected && Clock.Now - selectedAt < InputManager.TwiceTime)
+        if (IsSelected && Clock.Now - selectedAt < QuickTaps.TwiceTime)
             return;
         SoundEffects.Play(SE_ID.Facility_TapRecipe);
         GameUI.I.Stacker.Dispatch(UIAssign.Event.SelectRecipe, RecipeId);

@@ -205,7 +205,7 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
     /// <summary>A tap on the chosen ticket puts it back, but not the second of two that chose it.</summary>
     public void OnSelected(UIPuzzleTopCell tapped, bool isGradeUp)
     {
-        if (tapped.CurrentData!.Pass == SelectedPass && Clock.Now - selectedAt < InputManager.TwiceTime)
+        if (tapped.CurrentData!.Pass == SelectedPass && Clock.Now - selectedAt < QuickTaps.TwiceTime)
             return;
         selectedAt = Clock.Now;
         SoundEffects.Play(SelectSE);

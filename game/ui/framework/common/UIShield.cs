@@ -55,6 +55,10 @@ public sealed class UIShield : Component, IPointerDown
 
     void Apply(bool isFilled)
     {
+        if (isFilled)
+            QuickTaps.Begin();
+        else if (!IsFilled)
+            QuickTaps.End();
         try
         {
             OnUpdateFaderCount?.Invoke(isFilled, holds.Count);
