@@ -160,8 +160,10 @@ public abstract partial class MewkinBase
 
     protected override void OnTapAction()
     {
-        if (Call?.TakeTap(this) != true)
-            stateManager?.Apply(tell);
+        if (Call?.TakeTap(this) == true)
+            return;
+        TapLog.Refuses(CurrentState is not IStateTapHandler, CurrentState);
+        stateManager?.Apply(tell);
     }
 
     /// <summary>A behaviour that fails has ended. The Mewkin goes back to its free time, and begins that anew if it was there.</summary>
