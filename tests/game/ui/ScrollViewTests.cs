@@ -182,15 +182,30 @@ public class ScrollViewTests
     [InlineData(5000, 4999, 0, 895)]
     [InlineData(1, 0, 0, 5)]
     [InlineData(2, 1, 1, 115)]
-    public void An_item_comes_to_its_place_unless_an_end_would_show(int count, int index, float anchor, float top)
+    [InlineData(5000, 4999, 1, 895, float.MaxValue)]
+    public void An_item_comes_to_its_place_unless_an_end_would_show(int count, int index, float anchor, float top, float speed = 500)
     {
         list.Build(Names(count), RowTemplate(), 14, new Vector2(0, count < 14 ? 2 : 0.4f));
-        list.ScrollTo(index, anchor);
+        list.ScrollTo(index, anchor, speed);
         for (var i = 0; i < 400 && list.IsAutoScrolling; i++)
             Step();
         Assert.False(list.IsAutoScrolling);
         Step();
         Assert.Equal(top, TopOf(Rows.Single(row => row.Shown == $"{index}")), 1f);
+    }
+
+    [Fact]
+    public void A_finger_stops_a_list_that_glides_by_itself()
+    {
+        list.Build(Names(5000), RowTemplate(), 14, ScrollView.DefaultScrollPosition);
+        list.ScrollTo(2500, 0);
+        Step(3);
+        hand.Press(new Vector2(200, 500)).Move(new Vector2(0, 100)).Wait(30);
+        while (!hand.Done)
+            Step();
+        var place = list.Content!.AnchoredPosition;
+        Step(10);
+        Assert.Equal((false, place), (list.IsAutoScrolling, list.Content.AnchoredPosition));
     }
 
     [Fact]

@@ -41,7 +41,8 @@ public sealed class AutoScroller
         if (!IsMoving)
             return Vector3.Zero;
         var step = Velocity * Clock.UnscaledDelta;
-        var length = step.Length();
+        // Whoever wants to be there at once names a speed whose square no number holds.
+        var length = float.Hypot(step.X, step.Y);
         if (m_RemainedDistance < length)
         {
             step = length > 1e-5f ? step / length * m_RemainedDistance : Vector2.Zero;

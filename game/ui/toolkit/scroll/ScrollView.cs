@@ -181,8 +181,14 @@ public partial class ScrollView : ScrollRect
 
     public override void OnBeginDrag(PointerEvent e)
     {
-        if (!IsInvalidDrag || !e.LeaveToButton(Owner))
-            base.OnBeginDrag(e);
+        if (IsInvalidDrag && e.LeaveToButton(Owner))
+            return;
+        base.OnBeginDrag(e);
+        if (IsInvalidDrag)
+            return;
+        // Wherever it was on its way to, the player wants it elsewhere.
+        m_AutoScroller.Stop();
+        m_SnapScroller.Stop();
     }
 
     public override void OnDrag(PointerEvent e)
