@@ -1,4 +1,6 @@
 using Mewkin2.Net;
+using Vorneth;
+using Vorneth.Net;
 
 namespace Game.Tests;
 
@@ -33,6 +35,38 @@ public class MissionTests
 
         Assert.Equal((after, count), (mission.Status, mission.Count));
         Assert.Equal(before != after, data.UserMission.ContainsKey("fish"));
+    }
+
+    /// <summary>A new house brings all missions with the answer.</summary>
+    [Fact]
+    public async Task Only_those_count_as_received_whose_rewards_were_given_just_now()
+    {
+        _ = new PlayerData();
+        ServiceLocator<INetworkManager>.Bind(new Giver());
+        UserMission[] shown = [];
+        await new MissionController().RequestMissionAllAchieveApi(MissionCategory.Daily, (received, _) => shown = received);
+        Assert.Equal(["today"], shown.Select(static mission => mission.UserMissionId));
+    }
+
+    sealed class Giver : QuietNetwork
+    {
+        public override IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild)
+        {
+            var answer = new Future<TResponse>();
+            answer.Success((TResponse)(object)new MissionReceiveRewardListResponse
+            {
+                MissionGroupProgress = new MissionGroupProgress { ReceivedMissionIds = ["today"] },
+                UserStorage = new UserStorage
+                {
+                    UserMission =
+                    [
+                        new UserMission { UserMissionId = "long ago", Status = UserMissionStatus.Received },
+                        new UserMission { UserMissionId = "today", Status = UserMissionStatus.Received },
+                    ],
+                },
+            });
+            return answer;
+        }
     }
 
     [Fact]
