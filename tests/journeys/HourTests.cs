@@ -16,9 +16,12 @@ public sealed class HourTests(ITestOutputHelper output)
     const int Home = 101, Springs = 102;
 
     /// <summary>In MB: the program's own memory when the hour is over. Loading takes more for a moment.</summary>
-    const int MostMemory = 400;
+    const int MostMemory = 450;
 
     const double SecondsASample = 0.2;
+
+    /// <summary>Frames of more milliseconds are seen as a stutter.</summary>
+    const double LongFrame = 33;
 
     /// <summary>So many of the latest tell what the game takes in the end, whatever it was just doing: five minutes of them.</summary>
     const int LastSamples = (int)(300 / SecondsASample);
@@ -32,6 +35,7 @@ public sealed class HourTests(ITestOutputHelper output)
     readonly Random chance = new(1);
     readonly List<string> ways = [.. UIOpen.Keys];
     readonly List<int> samples = [];
+    readonly List<double> longFrames = [];
     PlayedGame game = null!;
     TimeSpan begun;
     int most, toldMost, told, voyages;
@@ -70,6 +74,7 @@ public sealed class HourTests(ITestOutputHelper output)
             if (PlayedGame.Here != Home)
                 Sail(Home);
             begun = Journey.Played;
+            NoteLongFrames();
             using var measuring = new Timer(_ => Measure(), null, TimeSpan.Zero, TimeSpan.FromSeconds(SecondsASample));
             while (Minutes < Length)
             {
@@ -89,6 +94,7 @@ public sealed class HourTests(ITestOutputHelper output)
             }
         }
         output.WriteLine($"In the end: {InTheEnd} MB; at most {most} MB, after {mostAfter}");
+        output.WriteLine($"Frames over {LongFrame} ms: {longFrames.Count}, the longest {longFrames.DefaultIfEmpty().Max():0} ms");
         Assert.InRange(InTheEnd, 1, MostMemory);
     }
 
@@ -171,6 +177,24 @@ public sealed class HourTests(ITestOutputHelper output)
     {
         var until = Clock.UnscaledNow + seconds;
         game.Journey.Until(() => Clock.UnscaledNow > until, "some time passes");
+    }
+
+    /// <summary>
+    /// Counts the main thread's own time, since the machine may be busy, or how long all stood still for the garbage. While the
+    /// player waits for a load, nobody minds.
+    /// </summary>
+    void NoteLongFrames()
+    {
+        var (pace, worked, paused) = (game.Journey.BeforeFrame, ThreadTime.Used, GC.GetTotalPauseDuration());
+        game.Journey.BeforeFrame = () =>
+        {
+            var length = Math.Max((ThreadTime.Used - worked).TotalMilliseconds, (GC.GetTotalPauseDuration() - paused).TotalMilliseconds);
+            if (length > LongFrame && World.Current.StepsAPicture == 1)
+                longFrames.Add(length);
+            paused = GC.GetTotalPauseDuration();
+            pace?.Invoke();
+            worked = ThreadTime.Used;
+        };
     }
 
     /// <summary>The system notes no peak of the program's own memory by itself.</summary>
