@@ -49,9 +49,8 @@ public static class Assets
         Package.DropUnused();
         GraphicsDevice.Current?.LetImagesRest();
         CollectGarbage();
-        SystemMemory.ReturnGaps();
     }
 
-    /// <summary>Takes some hundredths of a second.</summary>
-    public static void CollectGarbage() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    /// <summary>Beside the game: clouds and music go on meanwhile.</summary>
+    public static void CollectGarbage() => Task.Run(SystemMemory.Tidy);
 }

@@ -120,7 +120,6 @@ public sealed class GameLoop
     void Play(float seconds, bool isDrawn, TimeSpan before)
     {
         Step(seconds);
-        SystemMemory.KeepTidy();
         OfferTyping();
         // A minimised window shows nothing.
         if (AppLife.IsPaused || !isDrawn)

@@ -10,16 +10,6 @@ public static partial class SystemMemory
     const int MostArenas = -8;
     const int LargePiece = 1 << 18, FrameRoom = 1 << 24;
 
-    /// <summary>After so many seconds it is time to see whether there is anything to tidy up.</summary>
-    const double GapsStay = 5;
-
-    /// <summary>One or two screens that open make so many new bytes in the game's own thread; an island makes them in minutes.</summary>
-    const long Litter = 1 << 21;
-
-    static readonly TidyingWork Tidying = new();
-    static double tidiedAt;
-    [ThreadStatic] static long lastMade;
-
     /// <summary>
     /// The program's own memory, in bytes. Files that it has read lie in memory too, but the system takes that back when it
     /// needs the room.
@@ -48,38 +38,12 @@ public static partial class SystemMemory
     /// </summary>
     internal static void ReturnAtOnce() => Ask(static () => SetOption(MapThreshold, LargePiece) & SetOption(TrimThreshold, FrameRoom));
 
-    /// <summary>
-    /// For every frame: what screens have left behind goes back while the game plays on, some 25 MB. By itself the runtime
-    /// would let it lie for minutes. Nobody else gets memory for hundredths of a second then, so it seldom happens while the
-    /// player just watches the island.
-    /// </summary>
-    internal static void KeepTidy()
-    {
-        if (!Clock.IsLongAgo(tidiedAt, GapsStay))
-            return;
-        tidiedAt = Clock.UnscaledNow;
-        // Other threads say little: music makes a megabyte a second.
-        var made = GC.GetAllocatedBytesForCurrentThread();
-        if (made - lastMade < Litter)
-            return;
-        lastMade = made;
-        ThreadPool.UnsafeQueueUserWorkItem(Tidying, preferLocal: false);
-    }
-
-    static void Tidy()
+    /// <summary>The gaps between small pieces go back too. While that takes some milliseconds, few others get memory.</summary>
+    internal static void Tidy()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        ReturnGaps();
+        Ask(static () => Trim(0));
     }
-
-    /// <summary>Is queued again and again, and leaves no litter of its own.</summary>
-    sealed class TidyingWork : IThreadPoolWorkItem
-    {
-        void IThreadPoolWorkItem.Execute() => Tidy();
-    }
-
-    /// <summary>The gaps between small pieces go back too, which takes some milliseconds.</summary>
-    internal static void ReturnGaps() => Ask(static () => Trim(0));
 
     static void Ask(Func<int> libraryCall)
     {

@@ -96,8 +96,6 @@ public sealed partial class MapViewUIManager : Singleton<MapViewUIManager>, IMap
         InputManager.I.TapTargetLayer = isMap ? 1 << LayerDefine.MapView : InputManager.DefaultTapTargetLayer;
         if (!isMap)
             EndRipples();
-        // The images of one would lie in memory beside those of the other.
-        Assets.DropUnused();
     }
 
     /// <summary>The map opens: every island gets its marker, and what is new is shown.</summary>

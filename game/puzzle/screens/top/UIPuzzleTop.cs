@@ -76,8 +76,6 @@ public sealed partial class UIPuzzleTop : AppStackableUIBase<UIPuzzleTop.Param>,
             music = SoundManager.I.BGM.Bring(PuzzleBGMId);
         }
         CameraManager.I.Cover(this, true);
-        // What the island shows is of no use from here on.
-        Assets.DropUnused();
         LoadBackground().Forget();
         bottom.Init(OnTicketGradeUP);
         Play(Transition.HideMainUI, LeftTransition.Out, isImmediate: true);
