@@ -30,10 +30,13 @@ sealed class PixelRows : IDisposable
             Take(row);
     }
 
-    public PixelRows Begin(Texture texture)
+    /// <param name="texture">The image.</param>
+    /// <param name="unpacked">Its pixels, where somebody has unpacked them already.</param>
+    public PixelRows Begin(Texture texture, byte[]? unpacked = null)
     {
         Begin(texture.IsPacked ? [] : texture.Pixels);
         image = texture.IsPacked ? texture : null;
+        packed = unpacked is null ? null : new MemoryStream(unpacked);
         return this;
     }
 

@@ -127,6 +127,9 @@ public sealed class GraphicsDevice : IDisposable
     /// <summary>Brings a texture there before anybody sees it, while there is time.</summary>
     internal void Expect(Texture texture) => textures.Prepare(texture);
 
+    /// <inheritdoc cref="TextureStore.TryPrepare"/>
+    internal bool TryExpect(Texture texture) => textures.TryPrepare(texture);
+
     /// <summary>Puts a texture on a unit, uploading what has changed in it.</summary>
     public void Bind(int unit, Texture texture)
     {

@@ -21,6 +21,9 @@ sealed class TextureStore(GraphicsDevice device)
     /// <summary>So many of them are looked after with each picture.</summary>
     const int Round = 4;
 
+    /// <summary>Whoever can wait gets images of more pixels unpacked beside the game.</summary>
+    const int Large = 1 << 20;
+
     readonly List<PendingRead> reads = [];
     readonly List<WeakReference<Texture>> passing = [];
     readonly PixelRows whole = new(), part = new();
@@ -28,6 +31,7 @@ sealed class TextureStore(GraphicsDevice device)
     byte[] rows = [];
     GpuBuffer? staging;
     int looked;
+    (Texture Image, Task<byte[]> Pixels)? unpacking;
 
     /// <summary>What the handy ones take: counted in this round so far, and in the last one.</summary>
     long counted, handy;
@@ -65,6 +69,22 @@ sealed class TextureStore(GraphicsDevice device)
             Upload(texture, isNew);
         texture.DropPatches();
         texture.UploadedVersion = texture.Version;
+    }
+
+    /// <summary>For whoever asks again with the next picture, as long as it isn't there.</summary>
+    public bool TryPrepare(Texture texture)
+    {
+        if (texture.IsPacked && texture.Width * texture.Height > Large && (texture.Store != this || texture.Handle == 0))
+        {
+            if (unpacking?.Image != texture)
+                unpacking = (texture, Task.Run(() => texture.Pixels));
+            if (!unpacking.Value.Pixels.IsCompleted)
+                return false;
+        }
+        Prepare(texture);
+        if (unpacking?.Image == texture)
+            unpacking = null;
+        return true;
     }
 
     /// <summary>Looks after a few images a picture, so that no picture is late.</summary>
@@ -160,7 +180,8 @@ sealed class TextureStore(GraphicsDevice device)
     void WriteWhole(Texture texture, int width, int height, int levels)
     {
         using var smaller = levels > 1 ? smallerImages.Begin(width, height) : null;
-        using var pixels = whole.Begin(texture);
+        using var pixels = whole.Begin(
+            texture, unpacking is { Pixels.IsCompletedSuccessfully: true } ready && ready.Image == texture ? ready.Pixels.Result : null);
         (pixels.IsHalved, pixels.Smaller) = (texture.Halvings > 0, smaller);
         Write(texture, pixels, 0, 0, width, height);
         for (var level = 1; level < levels; level++, smaller!.Halve())

@@ -59,11 +59,13 @@ sealed class ShaderVariant
     }
 
     /// <summary>Whatever variant is drawn with.</summary>
-    public static void ExpectTextures(GraphicsDevice device, Material material, ValueTable? own)
+    /// <returns>Whether all of them are there.</returns>
+    public static bool TryExpectTextures(GraphicsDevice device, Material material, ValueTable? own)
     {
         foreach (var value in material.Shader.Source.Values)
-            if (value.Kind == ShaderValueKind.Texture)
-                device.Expect(TextureOf(value.Id, material, own));
+            if (value.Kind == ShaderValueKind.Texture && !device.TryExpect(TextureOf(value.Id, material, own)))
+                return false;
+        return true;
     }
 
     static Texture TextureOf(int id, Material material, ValueTable? own)

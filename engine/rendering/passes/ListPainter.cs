@@ -110,7 +110,8 @@ sealed class ListPainter(GraphicsDevice device, BoneBuffer bones)
             if (i % Group == 0)
                 MeshBuffers.Expect(batches[i..Math.Min(i + Group, batches.Length)]);
             MeshBuffers.Find(device, batches[i].Mesh);
-            ShaderVariant.ExpectTextures(device, batches[i].Material!, batches[i].Values);
+            if (!ShaderVariant.TryExpectTextures(device, batches[i].Material!, batches[i].Values))
+                return false;
         }
         return true;
     }
