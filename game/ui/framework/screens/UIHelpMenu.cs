@@ -65,7 +65,7 @@ public sealed partial class UIHelpMenu : AppStackableUIBase<UIHelpMenu.Param>
 
     readonly Dictionary<int, Sprite> pageImageList = [];
     int[] pages = [];
-    int currentPageIndex, cutAt;
+    int currentPageIndex;
 
     /// <summary>Where the player is in the book; halfway between two pages while one is turned.</summary>
     float offset;
@@ -161,11 +161,9 @@ public sealed partial class UIHelpMenu : AppStackableUIBase<UIHelpMenu.Param>
             page.PageImage.Enabled = false;
             page.LoadingIcon.SetActiveCheck(true);
             picture = await ServiceLocator<IContentLoader>.Instance.LoadAsync<Sprite>(GetPath(id));
+            if (page.PageImage.IsAlive())
+                await page.PageImage.Prepare(picture);
             pageImageList[id] = picture;
-            // A large picture is cut to size when it is first seen: one a frame.
-            while (cutAt == Clock.Frame)
-                await Wait.NextFrame(DestroyToken);
-            cutAt = Clock.Frame;
         }
         if (page.Index != index || !page.PageImage.IsAlive())
             return;
