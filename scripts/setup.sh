@@ -187,6 +187,10 @@ compile_ahead() {
     game="$ahead/Mewkin"
 }
 
+# Async methods and lists of the game's own things are made of the runtime's code as well. Without these options the first
+# look at a screen would wait for them to be compiled.
+whole_code=('--non-local-generics-module:*' '--opt-cross-module:*')
+
 compile_libraries() {
     local processor package version=10.0.12 library references job jobs=()
     processor="$(uname -m | sed 's/x86_64/x64/; s/aarch64/arm64/')"
@@ -195,7 +199,7 @@ compile_libraries() {
     mapfile -t references < <(dotnet --list-runtimes | sed -nE 's/^Microsoft\.(NETCore|AspNetCore)\.App (10\.\S+) \[(.*)\]$/--reference=\3\/\2\/*.dll/p')
     for library in "$1"/Mewkin*.dll; do
         "$root/build/compiler/${package,,}/$version/tools/crossgen2" "$library" -o "$2/$(basename "$library")" \
-            --targetos=linux --targetarch="$processor" -O "${references[@]}" "--reference=$1/*.dll" &
+            --targetos=linux --targetarch="$processor" -O "${references[@]}" "--reference=$1/*.dll" "${whole_code[@]}" &
         jobs+=($!)
     done
     for job in "${jobs[@]}"; do wait "$job" || return 1; done
