@@ -125,6 +125,12 @@ public sealed partial class UIPlacementMewkin : Component
     static int GetFreeSlot(IAssignSlotData[] slots)
         => slots.Length == 1 ? 0 : Array.FindIndex(slots, static slot => string.IsNullOrEmpty(slot.AssignUserCharaId));
 
+    /// <summary>Where there is something to do, a free one if possible. On a bridge lines are out at some places only.</summary>
+    static int GetBusySlot(IAssignableFacilityControl place, IAssignSlotData[] slots)
+        => Enumerable.Range(0, slots.Length)
+            .OrderBy(slot => (place as FacilityControl)?.IsWorkingBySlot(slot) == false)
+            .ThenBy(slot => !string.IsNullOrEmpty(slots[slot].AssignUserCharaId)).FirstOrDefault(-1);
+
     /// <summary>Gives the Mewkin the place under the finger.</summary>
     /// <param name="mewkin">Who was dropped.</param>
     /// <param name="finger">Where, on the screen.</param>
@@ -134,9 +140,7 @@ public sealed partial class UIPlacementMewkin : Component
     {
         if ((Target ?? GetFacilityByScreenPos(finger)) is not { } place || place.AssignData?.AssignSlots is not { } slots)
             return false;
-        var slot = Target is null ? GetFreeSlot(slots) : GetCanAssignedSlot(finger);
-        if (slot < 0 && Target is null && slots.Length > 0)
-            slot = 0;
+        var slot = Target is null ? GetBusySlot(place, slots) : GetCanAssignedSlot(finger);
         if (slot < 0)
             return false;
         if (!IsAssignable(place, mewkin))
@@ -212,7 +216,7 @@ public sealed partial class UIPlacementMewkin : Component
             house.RemoveSlot(slot, isRemoveFacilitySlot: true);
         FacilityManager.I.RegistAutoAssignHistory(house.Data!.UserFacilityId, mewkin.Data.UserCharaId);
         AddChangedFacilitySlotList(house.AssignData.AssignSlots[slot]);
-        house.SetMewkinToSlot(slot, mewkin, house.IsWorking && house.IsWorkingBySlot(slot), () => Welcome(house, mewkin));
+        house.SetMewkinToSlot(slot, mewkin, Target is null || house.IsWorkingBySlot(slot), () => Welcome(house, mewkin));
         if (house.IsWorking)
             house.RequestUpdateAssign(slot, mewkin.Data.UserCharaId, isForce: true).Forget();
     }
