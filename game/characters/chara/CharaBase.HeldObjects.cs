@@ -64,10 +64,8 @@ public abstract partial class CharaBase
             obj.Release();
         obj.SetEnableRenderers(true);
         // It is seen as much as what it belongs to, no longer as much as whoever held it.
-        if (obj.Transform.Owner.FindInParents<ObjectBase>(inactive: true) is { } home)
-            home.ApplyVanish();
-        else
-            obj.ApplyVanish(1f);
+        obj.ApplyVanish(1f);
+        obj.Owner.FindInParents<ObjectBase>(inactive: true)?.ApplyVanish();
     }
 
     void ReleaseAllHoldObject()

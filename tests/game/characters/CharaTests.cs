@@ -7,9 +7,11 @@ public class CharaTests
 {
     readonly Meadow meadow = new(6, 6);
 
-    static HoldObject Prop(string name)
+    static HoldObject Prop(string name, Action<SceneObject>? make = null)
     {
-        var prop = new SceneObject(name).Add<HoldObject>();
+        var place = new SceneObject(name);
+        make?.Invoke(place);
+        var prop = place.Add<HoldObject>();
         prop.Init(false);
         return prop;
     }
@@ -31,6 +33,18 @@ public class CharaTests
         other.RestoreAllHoldingObject(byPause: false);
         Assert.Null(basket.Holder);
         Assert.Null(basket.Transform.Parent);
+    }
+
+    [Fact]
+    public void What_a_hidden_Mewkin_puts_back_is_seen_again()
+    {
+        var (doll, cup) = (meadow.Put(meadow[0, 0]), Prop("cup", static cup => Doll.AddPart(cup.Transform, "china", "mat_china")));
+        doll.HoldObject(cup, CharaBase.JointType.RightGrip);
+        doll.Hide(isImmediate: true);
+        var china = cup.Owner.Find<Engine.Rendering.SkinnedMeshRenderer>()!.SharedMaterial!;
+        Assert.Equal(0f, china.Color.A);
+        doll.RestoreAllHoldingObject(byPause: false);
+        Assert.Equal(1f, china.Color.A);
     }
 
     [Fact]
