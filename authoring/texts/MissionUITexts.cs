@@ -18,6 +18,7 @@ sealed class MissionUITexts : IContent
         [DialogRewardMulti_Title] = "{0}この ごほうび",
         [RepairMissionTitle] = "島の しゅうり",
         [RepairAreaMissionTitle] = "{0}を なおそう",
+        [GreatWorkTitle] = "みんなで たてよう",
         [MainMissionCompleteDiscription] = "ぜんぶ かなえると、いいものが とどきます。",
         [HintButtonText_Default] = "いってみる",
         [HintButtonText_Facility] = "たてものへ",

@@ -5,7 +5,7 @@ namespace Journeys.Tests;
 /// <summary>What an island builds together for weeks, here within minutes.</summary>
 public sealed class GreatWorkTests
 {
-    const int First = 15, Last = 18;
+    const int Island = 102, First = 15, Last = 18;
 
     [Fact]
     public void The_tower_rises_in_four_steps_then_its_bell_rings_and_the_mayor_has_a_word_to_say()
@@ -18,8 +18,16 @@ public sealed class GreatWorkTests
             foreach (var state in player.Missions.Where(
                 state => player.Tables.Mission(state.MissionId).Category == MissionCategory.Objective))
                 state.Status = UserMissionStatus.Received;
+            player.Repairs.First(state => player.Tables.Places.Single(place => place.FixedAreaFacilityId == state.FixedAreaFacilityId)
+                is { AreaId: Island, IsMayorsDream: true }).Status = FixedAreaFacilityStatus.Repaired;
         }));
         FirstPlay.AwaitIsland(game, "before");
+        // His bath is whole: his list leads to the tower.
+        UIOpen.OpenObjectiveMission();
+        game.Await<UIRepairMissionTop>("mayor");
+        game.Journey.Tap("List/Way");
+        game.Await<UIFixedAreaFacilityRepairTop>("first-step");
+        game.Leave();
         for (var step = First; step <= Last; step++)
         {
             game.Mend(step, $"step-{step}");

@@ -30,6 +30,15 @@ static class GreatWorkShows
     [Show("bell-tower-rises")]
     static void TowerRises() => Rise(tower);
 
+    /// <summary>What the mayor's list says of it.</summary>
+    [Show("mayor-great-work")]
+    static void Mayor()
+    {
+        Open(lighthouse, done: 1, Far);
+        SampleIsland.AwaitKeeper(NPCID.Village_Mayor_ID);
+        UIOpen.OpenObjectiveMission();
+    }
+
     static void Rise(int[] places)
     {
         Open(places, done: 0, Near);

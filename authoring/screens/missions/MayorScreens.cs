@@ -1,3 +1,4 @@
+using Engine.Text;
 using Engine.UI;
 using UI.TweenAnimation;
 
@@ -38,11 +39,37 @@ sealed class MayorScreens : IContent
             list.objectiveMissionRoot, $"Row {i}",
             new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), new Vector2(0, -i * 132), new Vector2(0, 124))))];
         list.emptyObj = panel.EmptyNote("Empty", Place.Fill(36, 150, 36, 110), "なにが いるのか、見にいこう", "下の ボタンを おすと、その 場所へ いきます。");
+        list.greatWork = MakeGreatWork(panel);
         panel.IconButton("History", Place.At(0, 0, 36, 24, 128, 112), Style.Calm, Icons.Get("book")).Calls(list.OnClickHistoryButton);
         screen.buttonGoToMoveAreaPlanningControl = panel.Button(
             "Way", Place.At(1, 0, -36, 24, 560, 112), Style.Go, "となりの島への みち",
             Icons.Get("island")).Calls(screen.OnClickGoToMoveAreaPlanningControl);
         screen.wayName = screen.buttonGoToMoveAreaPlanningControl.Owner.FindByName("Text")!.Get<Label>()!;
+    }
+
+    static UIGreatWork MakeGreatWork(SceneObject panel)
+    {
+        var root = panel.Box("GreatWork", Place.Fill(36, 156, 36, 100));
+        var work = root.Add<UIGreatWork>();
+        work.picture = root.LoadedPicture("Picture", Place.At(0.5f, 1, 0, 0, 380, 380));
+        work.text = root.Text("Text", Place.Top(384, 112, 12), "", Style.Body.Centered());
+        work.needs = DeliveryScreens.AddInfo(root);
+        Place.At(0.5f, 0, 0, 12, 900, 268).Apply(work.needs.Owner.RectTransform);
+        foreach (var cell in work.needs.Owner.FindAll<UIStoreInfoItemCell>(inactive: true))
+            ShowHeld(cell);
+        return work;
+    }
+
+    /// <summary>How many there are, before how many are asked for.</summary>
+    static void ShowHeld(UIStoreInfoItemCell cell)
+    {
+        cell.isUseMarkAnimation = false;
+        cell.Owner.RectTransform.SizeDelta = new Vector2(160, 132);
+        cell.countText.Style = cell.countText.Style with { Size = 30, Align = TextAlign.Left };
+        Place.At(1, 0, 0, 0, 70, 46).Apply(cell.countText.Owner.RectTransform);
+        cell.Owner.Text("Of", Place.At(0.5f, 0, 0, 0, 20, 46), "/", cell.countText.Style.Centered());
+        cell.deliveriedCountText = cell.Owner.Text(
+            "Held", Place.At(0, 0, 0, 0, 70, 46), "", cell.countText.Style with { Align = TextAlign.Right });
     }
 
     static UIRepairMissionListItem MakeRow(SceneObject parent, string name, Place place)

@@ -16,6 +16,11 @@ public sealed class GreatWorkStep : FixedAreaFacilityPlaningBase, IFixedAreaFaci
     /// <summary>From where the player sees how far it has risen.</summary>
     public float viewDistance;
 
+    /// <summary>Where this island goes on, now or from some level on; none when all of it stands.</summary>
+    public static GreatWorkStep? Next => ServerDataManager.I.FixedAreaFacility.GetAll()
+        .Select(static place => FacilityManager.GetInstance()?.GetFixedAreaFacilityPlanning(place.FixedAreaFacilityId))
+        .OfType<GreatWorkStep>().FirstOrDefault(static step => step is { IsReached: true, IsRepaired: false });
+
     public override FacilityType Type => FacilityType.Facility;
 
     UserFixedAreaFacility? IFixedAreaFacilityTarget.UserAreaFixedFacility

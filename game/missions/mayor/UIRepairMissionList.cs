@@ -20,6 +20,7 @@ public sealed class UIRepairMissionList : Component
     public Image completeImage = null!;
     public RectTransform effectRoot = null!;
     public Label titleText = null!;
+    public UIGreatWork greatWork = null!;
 
     /// <summary>Lies above the picture as long as something is missing.</summary>
     public SceneObject? mask;
@@ -50,6 +51,7 @@ public sealed class UIRepairMissionList : Component
         UpdateList();
         emptyObj.SetActive(IsEmpty);
         objectiveMissionRoot.SetActive(!IsEmpty);
+        greatWork.Owner.SetActive(false);
         CompleteCheck();
         if (IsComplete || IsEmpty)
             showArrow?.Invoke();
@@ -58,6 +60,16 @@ public sealed class UIRepairMissionList : Component
                 missionListItems[i].UpdateData(dataList[i]);
             else
                 missionListItems[i].SetActiveRoot(false);
+    }
+
+    /// <summary>Nothing is left of the list but what was brought: this takes its place.</summary>
+    public void ShowGreatWork(GreatWorkStep step)
+    {
+        foreach (var other in new[] { emptyObj, objectiveMissionRoot, titleComplete, completeImage.Owner })
+            other.SetActive(false);
+        titleText.Text = Text(TextIdMissionUI.GreatWorkTitle);
+        greatWork.Owner.SetActive(true);
+        greatWork.Show(step);
     }
 
     /// <summary>The list doesn't wait for its picture, and is as good without it.</summary>

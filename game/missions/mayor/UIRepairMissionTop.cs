@@ -6,7 +6,7 @@ using Vorneth.CanvasUIExtension;
 
 namespace Mewkin2;
 
-/// <summary>Beside the mayor: what the way to the next island still needs.</summary>
+/// <summary>Beside the mayor: what the way to the next island still needs, and after that the island's great work.</summary>
 public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultParam>, IFullScreenUI, ICameraControlStateShop
 {
     public const string AssetPath = "UI/Mission/RepairMissionTop";
@@ -63,11 +63,17 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
         way = data.FixedAreaFacility.Find(static site => site.IsMayorsDream && site.AreaId == PlayerArea.Id);
         if (way is not null && data.UserFixedAreaFacility.GetByFixedAreaFacilityId(way.FixedAreaFacilityId) is not { IsRepaired: false })
             way = null;
-        // Once it is mended nobody has to go there, and a grey button would not say why.
-        buttonGoToMoveAreaPlanningControl.Owner.SetActive(way is not null);
         wayName.Text = data.Area.Get(PlayerArea.Id)?.NextAreaMoveSymbolName ?? "";
         ShowHeaderFooter(Title);
         missionList.Init(() => ShowArrow().Forget());
+        if (way is null && (missionList.IsComplete || missionList.IsEmpty) && GreatWorkStep.Next is { } work)
+        {
+            way = work.FixedAreaFacilityData;
+            wayName.Text = Text(TextIdMissionUI.HintButtonText_Look);
+            missionList.ShowGreatWork(work);
+        }
+        // When all is done nobody has to go anywhere, and a grey button would not say why.
+        buttonGoToMoveAreaPlanningControl.Owner.SetActive(way is not null);
         missionList.Owner.SetActive(true);
         MissionController.StandMewkinAI?.OpenUI();
         TellNews();
@@ -102,7 +108,7 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
         // Somebody comes to mend it.
         FacilityManager.GetInstance()?.UpdateFixedAreaFacilityPlanningState();
         await Wait.Until(() => canShowArrow, DestroyToken);
-        if (way is not null)
+        if (way is { IsMayorsDream: true })
             arrow ??= GameUI.I.FrontUI.Open(FrontUIType.ArrowIcon, new UIArrowIcon.ArrowParam
             {
                 Parent = buttonGoToMoveAreaPlanningControl.Transform,

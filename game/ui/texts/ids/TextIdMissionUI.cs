@@ -26,4 +26,5 @@ public enum TextIdMissionUI
     DialogRewardText_And,
     Hint_HandOver,
     Hint_NobodyWaits,
+    GreatWorkTitle,
 }
