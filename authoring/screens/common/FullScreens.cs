@@ -61,10 +61,11 @@ static class FullScreens
     /// <param name="shelf">Holds them, and has their width.</param>
     /// <param name="step">From one thing to the next.</param>
     /// <param name="lists">All of them show as many in a line.</param>
-    public static void Widens(this SceneObject shelf, float step, params ScrollView[] lists)
+    public static WideWindowShelf Widens(this SceneObject shelf, float step, params ScrollView[] lists)
     {
         var wide = shelf.Add<WideWindowShelf>();
         (wide.step, wide.lists) = (step, [.. lists.Select(static list => list.Owner.Get<GridScrollViewLayoutHelper>()!)]);
+        return wide;
     }
 
     /// <summary>Whoever stands behind the counter can be spoken to.</summary>

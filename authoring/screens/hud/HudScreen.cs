@@ -125,7 +125,7 @@ static class HudScreen
         var root = margin.Box("Things", Place.Fill());
         left.UIAssignItemListRoot = root.Transition(Moves.FadeIn(0.2f), Moves.FadeOut(0.12f));
         left.UIAssignItemListRoot.isInitialShow = true;
-        left.itemInventory = ItemInventory.Add(root, Place.At(0, 1, 0, -320, 480, 600));
+        left.itemInventory = ItemInventory.Add(root, Place.At(0, 1, 0, -284, 480, 596));
     }
 
     static UIHomeRight MakeRight(SceneObject margin)

@@ -31,8 +31,13 @@ public static partial class Kit
     /// <param name="left">Where a line begins.</param>
     /// <param name="spacing">Between neighbours.</param>
     public static ScrollView GridList(this SceneObject parent, string name, Place place, int columns, int left, float spacing = Style.Gap)
+        => parent.GridList<ScrollView>(name, place, columns, left, spacing);
+
+    /// <inheritdoc cref="GridList(SceneObject, string, Place, int, int, float)"/>
+    public static T GridList<T>(
+        this SceneObject parent, string name, Place place, int columns, int left, float spacing = Style.Gap) where T : ScrollView, new()
     {
-        var list = parent.Scroll<ScrollView>(name, place);
+        var list = parent.Scroll<T>(name, place);
         var layout = list.Owner.Add<GridScrollViewLayoutHelper>();
         (layout.m_Axis, layout.m_ColumnCount, layout.spacing, layout.padding) =
             (GridScrollViewLayoutHelper.Axis.Horizontal, columns, new Vector2(spacing), new(left, 0, 20, 20));

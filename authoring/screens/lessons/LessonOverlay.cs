@@ -58,8 +58,12 @@ sealed class LessonOverlay : IContent
         screen.movableArrowRect.Owner.Picture(
             "Picture", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 0.86f), default, new Vector2(190, 230)),
             Skins.Get("guiding-paw"));
-        screen.normalMessageWindow = TalkTop.MakeMessage(top);
-        screen.npcMessageWindow = TalkTop.MakeMessage(top);
+        // In wide windows, what they speak of is in the middle or at the right, and needs more room than they do.
+        var words = top.Box("Words", Place.At(0.5f, 0, 0, 0, 1060, 0));
+        var wide = words.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.widePosition, wide.wideScale) = (0, Style.Gap, 0.8f);
+        screen.normalMessageWindow = TalkTop.MakeMessage(words);
+        screen.npcMessageWindow = TalkTop.MakeMessage(words);
         // Beside the name, where no button of the main screen lies behind.
         screen.faces = Array.ConvertAll(Faces, face =>
         {
@@ -72,9 +76,6 @@ sealed class LessonOverlay : IContent
         {
             // As large as the buttons of the main screen, which would look out from behind.
             (window.rectTransform.AnchoredPosition, window.rectTransform.SizeDelta) = (new Vector2(0, 16), new Vector2(1060, 404));
-            // In wide windows, what they speak of is in the middle or at the right.
-            var wide = window.Owner.Add<WideWindowPlace>();
-            (wide.wideAnchor, wide.widePosition) = (0, Style.Gap);
             window.Owner.SetActive(false);
         }
     }

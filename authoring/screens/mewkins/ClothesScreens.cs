@@ -21,8 +21,10 @@ sealed class ClothesScreens : IContent
         screen.transition = MewkinLists.Arrive(top);
         top.Ground();
         screen.headerFooter = top.Header(TextIdMewkinDetailUI.MewkinDetailCloth.Word());
-        var panel = top.Panel("Panel", Place.Column(1040, 32, 320));
+        var panel = top.Panel("Panel", Place.Column(1040, 32, 300));
         screen.clothesShelfView = WardrobeParts.AddList(panel, CellPath);
+        // In the dressing room other buttons lie below it.
+        Place.Fill(0, -56, 0, 0).Apply(screen.clothesShelfView.Owner.RectTransform);
         panel.Widens(240, screen.clothesShelfView.scrollView);
     }
 

@@ -8,7 +8,7 @@ namespace Authoring.Screens;
 /// <summary>The list of the player's wishes.</summary>
 sealed class MissionTop : IContent
 {
-    const float Width = 984, RowWidth = 928, RowHeight = 176, TabsHeight = 108, TrackHeight = 312;
+    const float Width = 984, RowWidth = 928, RowHeight = 176, RowGap = 14, TabsHeight = 108, TrackHeight = 312;
     const int DailyMissions = 5;
 
     static readonly (GroupType Type, string Text, string Icon, TextIdMissionUI Title)[] Tabs =
@@ -29,8 +29,25 @@ sealed class MissionTop : IContent
         top.Ground();
         screen.headerFooter = top.Header("", MarkerName.Mission_BackButton);
         var body = top.Box("Body", Place.Column(Width, 32, 196));
-        screen.m_missionList = body.Add<UIMissionList>();
-        Fill(body, screen.m_missionList);
+        var list = screen.m_missionList = body.Add<UIMissionList>();
+        Fill(body, list);
+        // Where two wishes lie side by side, the island's progress stands beside the title, and leaves its room to them.
+        body.Widens(RowWidth + Style.Gap, list.scrollViewWithPaging).followers =
+        [
+            Aside(screen.headerFooter.titleRoot, 0, 190),
+            Aside(body, 0.5f, rise: 156, growth: 156),
+            Aside(list.areaMissionProgress.Owner, 1),
+            Aside(list.dailyMissionListLayoutGroup.Owner, 0),
+            Aside(list.dailyMissionListLayoutGroup.Transform.Parent!.Owner, 0.5f, growth: -TrackHeight),
+            Aside(list.dailyComplete.Owner, 1, rise: DailyMissions * (RowHeight + RowGap) - TrackHeight),
+        ];
+    }
+
+    static WideWindowPlace Aside(SceneObject part, float anchor, float position = 0, float rise = 0, float growth = 0)
+    {
+        var wide = part.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.widePosition, wide.wideRise, wide.wideGrowth) = (anchor, position, rise, growth);
+        return wide;
     }
 
     static void Fill(SceneObject body, UIMissionList list)
@@ -43,7 +60,7 @@ sealed class MissionTop : IContent
 
         list.mainMissionRoot = panel.Box("Main", Place.Fill(16, 148, 16, 20)).RectTransform;
         var main = list.mainMissionRoot.Owner;
-        list.scrollViewWithPaging = main.List<MissionListScrollView>("List", Place.Fill());
+        list.scrollViewWithPaging = main.GridList<MissionListScrollView>("List", Place.Fill(), columns: 1, left: 0);
         // The pattern of the rows lies outside what the list shows.
         list.rowTemplate = main.MissionRow("Row", Place.Center(0, 0, RowWidth, RowHeight));
         list.rowTemplate.AddTimeTag();
@@ -63,7 +80,7 @@ sealed class MissionTop : IContent
 
     static UIAreaMissionProgress MakeAreaProgress(SceneObject body)
     {
-        var box = body.Surface("Area", Place.Top(8, 116), "card").Owner;
+        var box = body.Surface("Area", Place.At(0.5f, 1, 0, -8, Width, 116), "card").Owner;
         var progress = box.Add<UIAreaMissionProgress>();
         progress.areaIcon = box.Picture("Island", Place.At(0, 0.5f, 20, 0, 96, 96), Icons.Get("island"));
         progress.slider = box.Slider("Gauge", Place.At(0, 0.5f, 140, 0, 560, 48));
@@ -107,7 +124,7 @@ sealed class MissionTop : IContent
     {
         list.areaMissionCompleteObject = main.Box("AreaComplete", Place.Fill());
         var root = list.areaMissionCompleteObject;
-        root.Picture("Island", Place.Center(0, 120, 420, 420), Icons.Get("island"));
+        list.areaPicture = root.Picture("Island", Place.Center(0, 120, 420, 420), Icons.Get("island"));
         root.Text("Text", Place.Center(0, -180, 820, 120), "この島の おねがいは ぜんぶ かないました。\nみんな、にこにこ しています。", Style.Body.Centered());
         var stampBox = root.Box("Stamp", Place.Center(210, 10, 260, 260));
         var stamp = list.areaMissionCompleteStamp = stampBox.Add<UIAreaMissionCompleteStamp>();
@@ -134,12 +151,12 @@ sealed class MissionTop : IContent
         var scroll = view.Add<ScrollRect>();
         scroll.Horizontal = false;
         var column = view.Box("Content", new Place(
-            new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), default,
-            new Vector2(0, DailyMissions * (RowHeight + 14) + TrackHeight + 28)));
+            new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), default,
+            new Vector2(2 * RowWidth + Style.Gap, DailyMissions * (RowHeight + RowGap) + TrackHeight + 28)));
         scroll.Content = column.RectTransform;
-        var rows = column.Box("Rows", Place.Top(12, DailyMissions * (RowHeight + 14)));
+        var rows = column.Box("Rows", Place.At(0.5f, 1, 0, -12, RowWidth, DailyMissions * (RowHeight + RowGap)));
         list.dailyMissionListLayoutGroup = rows.Add<VerticalLayout>();
-        (list.dailyMissionListLayoutGroup.Spacing, list.dailyMissionListLayoutGroup.Align) = (14, new Vector2(0.5f, 1));
+        (list.dailyMissionListLayoutGroup.Spacing, list.dailyMissionListLayoutGroup.Align) = (RowGap, new Vector2(0.5f, 1));
         list.dailyMissionListItems =
         [
             .. Enumerable.Range(0, DailyMissions).Select(i => rows.MissionRow($"Row{i}", Place.Center(0, 0, RowWidth, RowHeight))),

@@ -48,7 +48,7 @@ sealed class PhotoScreen : IContent
         screen.m_Root = top.Add<CanvasGroup>();
         screen.m_CameraProfile = CameraProfiles.Photo;
         (screen.m_WaterMark.texture, screen.m_WaterMark.height) = (ContentBuild.Get<Sprite>(Mark), 0.085f);
-        var finder = top.Picture("Finder", Place.Fill(52, 330, 52, 216), ContentBuild.Get<Sprite>(Finder), Color.White.WithAlpha(0.85f));
+        var finder = top.Picture("Finder", Place.Fill(20, 20, 20, 20), ContentBuild.Get<Sprite>(Finder), Color.White.WithAlpha(0.85f));
         (finder.Kind, finder.Hollow) = (ImageKind.Sliced, true);
 
         screen.m_Photo = Shutter(top, "Photo", Style.Go, "photo");
@@ -128,7 +128,7 @@ sealed class PhotoScreen : IContent
         toggle.switchOff = choice.Picture("Off", Place.Center(0, 0, 148, 88), Skins.Get("switch-off")).Owner;
         toggle.switchON = choice.Picture("On", Place.Center(0, 0, 148, 88), Skins.Get("switch-on")).Owner;
         choice.Add<ButtonSE>().button = choice.Add<Button>().Calls(toggle.OnClick);
-        var note = screen.m_NoVideoNote = box.Surface("NoVideo", Place.At(1, 1, 0, 112, 400, 108), "balloon").Owner;
+        var note = screen.m_NoVideoNote = box.Surface("NoVideo", Place.At(1, 1, 0, 142, 520, 116), "balloon").Owner;
         note.Text("Text", Place.Fill(24, 10, 24, 10), "ビデオには「ffmpeg」が いります。\nおとなの人に きいてね", Style.Small.Centered() with { Size = 26 });
     }
 

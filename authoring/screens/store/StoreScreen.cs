@@ -79,7 +79,7 @@ sealed class StoreScreen : IContent
         var header = top.Header("", MarkerName.Store_Button_Back);
         screen.titleRoot = header.titleRoot;
         Place.At(0, 1, 190, -44, HeaderWidth, 124).Apply(header.titleRoot.RectTransform);
-        header.titleRoot.HelpButton(Place.At(1, 0.5f, 136, 0, 116, 112), nameof(UIOpen.OpenHelpMenuForStore));
+        header.titleRoot.HelpButton(Place.At(1, 0.5f, 136, 8, 116, 112), nameof(UIOpen.OpenHelpMenuForStore));
     }
 
     /// <summary>Below what those in the line think of; in wide windows on the counter, beside the bar.</summary>

@@ -52,6 +52,7 @@ public sealed partial class UIMissionList : Component, ISearchableScrollView<str
     public Button buttonAllReceive = null!;
     public UIAreaMissionProgress areaMissionProgress = null!;
     public SceneObject areaMissionCompleteObject = null!;
+    public Image areaPicture = null!;
     public UIAreaMissionCompleteStamp areaMissionCompleteStamp = null!;
     public UIMissionTabButton[] tabButtons = [];
 
@@ -78,6 +79,7 @@ public sealed partial class UIMissionList : Component, ISearchableScrollView<str
         ChangeTab(FirstTab());
         ShowRemainingTime();
         areaMissionProgress.UpdateData(isImmediate: true);
+        FieldManager.Here?.Area?.LoadIcon(areaPicture.ShowLoaded);
         // The cells find their sizes first.
         listCanvasGroup.Alpha = 0f;
         yield return null;

@@ -16,6 +16,9 @@ public sealed class WideWindowPlace : FitsWindow
     /// <summary>How far it reaches down further, into the room that others leave.</summary>
     public float wideGrowth;
 
+    /// <summary>Its size there, where it isn't the same.</summary>
+    public float wideScale = 1f;
+
     /// <summary>Off while there is nothing to make room for: it then stays in its own place in wide windows, too.</summary>
     public bool IsNeeded
     {
@@ -23,17 +26,19 @@ public sealed class WideWindowPlace : FitsWindow
         set
         {
             field = value;
-            Fit();
+            if (rect is not null)
+                Fit();
         }
     } = true;
 
-    RectTransform rect = null!;
+    /// <summary>None until it is created.</summary>
+    RectTransform? rect;
     float anchor, pivot, height;
     Vector2 position, placed;
 
     protected override void OnCreate()
     {
-        rect = Owner.RectTransform;
+        var rect = this.rect = Owner.RectTransform;
         anchor = rect.AnchorMin.X;
         pivot = rect.Pivot.X;
         position = rect.AnchoredPosition;
@@ -44,6 +49,7 @@ public sealed class WideWindowPlace : FitsWindow
 
     protected override void Fit()
     {
+        var rect = this.rect!;
         var isAside = Display.IsWide && IsNeeded;
         // What has been moved out of sight stays there.
         var away = rect.AnchoredPosition - placed;
@@ -53,5 +59,7 @@ public sealed class WideWindowPlace : FitsWindow
         placed = isAside ? new Vector2(widePosition, position.Y + wideRise - wideGrowth * (1 - rect.Pivot.Y)) : position;
         rect.AnchoredPosition = placed + away;
         rect.SizeDelta = rect.SizeDelta with { Y = height + (isAside ? wideGrowth : 0) };
+        if (wideScale != 1f)
+            rect.LocalScale = new Vector3(isAside ? wideScale : 1f);
     }
 }

@@ -11,6 +11,9 @@ public sealed class WideWindowShelf : FitsWindow
 
     public GridScrollViewLayoutHelper[] lists = [];
 
+    /// <summary>Stand aside only where a line shows more.</summary>
+    public WideWindowPlace[] followers = [];
+
     /// <summary>From one thing to the next.</summary>
     public float step;
 
@@ -31,5 +34,7 @@ public sealed class WideWindowShelf : FitsWindow
         Owner.RectTransform.SizeDelta = Owner.RectTransform.SizeDelta with { X = width + more * step };
         foreach (var list in lists)
             list.m_ColumnCount = columns + more;
+        foreach (var follower in followers)
+            follower.IsNeeded = more > 0;
     }
 }
