@@ -14,9 +14,7 @@ public sealed class FriendsTests
         Choose(game, "cat");
         game.Await<UIMewkinManekinList>("shelf");
         journey.Tap("Panel/FarewellMode");
-        var leaver = Charas.GetAllPlayerMewkin().First(static mewkin => !mewkin.IsWorking).Data.UserCharaId;
-        var chosen = World.Current.FindAll<UIMewkinManekinListItem>().First(
-            cell => cell.Owner.Active && cell.CurrentData?.mewkinData.UniqueCharaId == leaver).Owner;
+        var (leaver, chosen) = FindFree();
         journey.Play(journey.Hand.Tap(chosen));
         game.TakePicture("chosen");
         journey.Play(journey.Hand.Press(Hand.CenterOf(chosen)).Wait(40).Lift());
@@ -24,6 +22,26 @@ public sealed class FriendsTests
         Rename(journey, (UIOtherMewkinDetail)GameUI.I.Stacker.Peek!, leaver);
         game.Leave();
         game.Await<UIMewkinManekinList>("still-chosen");
+        SayGoodbye(game, leaver);
+        // The same for one who is seen more closely.
+        (leaver, chosen) = FindFree();
+        journey.Play(journey.Hand.Press(Hand.CenterOf(chosen)).Wait(40).Lift());
+        game.Await<UIOtherMewkinDetail>("next");
+        SayGoodbye(game, leaver);
+        Assert.Equal(count - 2, Charas.GetAllPlayerMewkin().Length);
+    }
+
+    static (string Id, SceneObject Cell) FindFree()
+    {
+        var leaver = Charas.GetAllPlayerMewkin().First(static mewkin => !mewkin.IsWorking).Data.UserCharaId;
+        return (leaver, World.Current.FindAll<UIMewkinManekinListItem>().First(
+            cell => cell.Owner.Active && cell.CurrentData?.mewkinData.UniqueCharaId == leaver).Owner);
+    }
+
+    /// <summary>The list of the others is there again afterwards.</summary>
+    static void SayGoodbye(PlayedGame game, string leaver)
+    {
+        var journey = game.Journey;
         journey.Tap("Panel/Farewell");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "is it meant?");
         game.TakePicture("really");
@@ -34,7 +52,6 @@ public sealed class FriendsTests
         game.TakePicture("left");
         journey.Play(journey.Hand.Strike(Key.Escape));
         game.Await<UIMewkinManekinList>("others");
-        Assert.Equal(count - 1, Charas.GetAllPlayerMewkin().Length);
         Assert.Null(Charas.GetPlayerMewkinById(leaver));
     }
 

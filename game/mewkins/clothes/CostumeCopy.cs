@@ -8,10 +8,14 @@ namespace Mewkin2;
 /// <param name="WearingAreaId">Where it is worn; 0 for nowhere.</param>
 public sealed record CostumeCopy(UserCharaModel Costume, UserChara? WearChara, int WearingAreaId)
 {
+    /// <summary>Counts those in the wardrobe, after the worn ones; the latest is the last. None for what is worn.</summary>
+    public int? FreeNumber { get; init; }
+
     static int Here => ServiceLocator<IFieldAreas>.Instance?.CurrentAreaId ?? ServerDataManager.I.User?.CurrentAreaId ?? 0;
 
     public static IEnumerable<CostumeCopy> GetFree(UserCharaModel costume)
-        => Enumerable.Repeat(new CostumeCopy(costume, null, 0), Math.Max(0, costume.Amount - costume.UseAmount));
+        => Enumerable.Range(costume.UseAmount, Math.Max(0, costume.Amount - costume.UseAmount))
+            .Select(number => new CostumeCopy(costume, null, 0) { FreeNumber = number });
 
     public static IEnumerable<CostumeCopy> GetWornHere(UserCharaModel costume)
         => from mewkin in ServerDataManager.I.UserChara.GetAllByList()

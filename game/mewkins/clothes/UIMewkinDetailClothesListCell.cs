@@ -33,7 +33,10 @@ public sealed class UIMewkinDetailClothesListCell : ScrollViewItemBase<UIMewkinD
 
         public DateTime SortLastUseTime => SortDate;
         public int Used => IsWearCurrentChara ? 2 : IsWearOtherChara ? 1 : 0;
-        public int SortId => (int)(Model?.Type ?? 0);
+
+        /// <summary>Begins with its kind, so that each kind stays together, and copies hang side by side.</summary>
+        public int SortId => Model?.CharaModelId ?? 0;
+
         public string SortName => Model?.Name ?? "";
         public int SortNum => Index;
         public DateTime SortDate => UserCharaModel?.ObtainedAt ?? default;
@@ -92,20 +95,21 @@ public sealed class UIMewkinDetailClothesListCell : ScrollViewItemBase<UIMewkinD
         rarityIcon.Sprite = CommonUI.I.GetDetailRaritySprite(Math.Max(1, param.SortRarity));
         rarityIcon.Enabled = costume is not null;
         motionIconObj.SetActive(model is { IsMotionModel: true });
-        ShowNotice(costume, param.Index - 1);
+        ShowNotice(costume, param.Copy?.FreeNumber);
         ReloadSelected();
         return false;
     }
 
-    void ShowNotice(UserCharaModel? costume, int index)
+    /// <param name="number">Of the copy; none for one that is worn.</param>
+    void ShowNotice(UserCharaModel? costume, int? number)
     {
-        var isNew = costume is not null && ServerDataManager.I.UserCharaModel.NeedNoticeBadge(null, costume.UserCharaModelId, index);
+        var isNew = number is not null && ServerDataManager.I.UserCharaModel.NeedNoticeBadge(null, costume!.UserCharaModelId, number);
         noticeBadge.SetActive(isNew);
         if (isNew)
-            See(costume!, index, (noticeBadgeCancellation = new CancellationTokenSource()).Token).Forget();
+            See(costume!, number!.Value, (noticeBadgeCancellation = new CancellationTokenSource()).Token).Forget();
     }
 
-    static async Task See(UserCharaModel costume, int index, CancellationToken token)
+    static async Task See(UserCharaModel costume, int number, CancellationToken token)
     {
         try
         {
@@ -115,7 +119,7 @@ public sealed class UIMewkinDetailClothesListCell : ScrollViewItemBase<UIMewkinD
         {
             return;
         }
-        ServerDataManager.I.UserCharaModel.RemoveNoticeBadge(costume.UserCharaModelId, index);
+        ServerDataManager.I.UserCharaModel.RemoveNoticeBadge(costume.UserCharaModelId, number);
     }
 
     public void ReloadSelected()

@@ -151,14 +151,16 @@ public abstract class UIMewkinDetailBase : AppStackableUIBase<UIMewkinDetailBase
     {
         HasMewkinDataUpdated = true;
         ServiceLocator<ICharaManager>.Instance.CreateDeleteCharasConfirmationDialog(
-            [param.mewkinData], OpenDialog, () => GoHome().Forget());
+            [param.mewkinData], OpenDialog, LeaveGone);
     }
 
-    /// <summary>The room of one who has left is nobody's.</summary>
-    static async Task GoHome()
+    /// <summary>Back to the others.</summary>
+    void LeaveGone()
     {
-        using (CommonUI.KeepTouchesOff())
-            await GameManager.I.ForceBackToGameTop();
+        if (!this.IsAlive())
+            return;
+        IsPlayCancelSE = false;
+        OnEscape(null);
     }
 
     public override void OnEscape(Action? onComplete)

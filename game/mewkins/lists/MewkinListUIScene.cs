@@ -5,7 +5,7 @@ public sealed class MewkinListUIScene : FeatureScene
 {
     public sealed class Parameter
     {
-        /// <summary>The menu opens again when the player goes back.</summary>
+        /// <summary>Opened from the menu, which comes back by its own flag.</summary>
         public bool isFromMenu;
     }
 

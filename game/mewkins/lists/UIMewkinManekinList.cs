@@ -10,7 +10,7 @@ public sealed class UIMewkinManekinList : AppStackableUIBase<UIMewkinManekinList
 
     public sealed class Param : AppUIStackerDefaultParam
     {
-        /// <summary>The menu opens again when the player goes back.</summary>
+        /// <summary>Opened from the menu, which comes back by its own flag.</summary>
         public bool IsFromMenu;
     }
 
