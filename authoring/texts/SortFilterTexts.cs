@@ -32,7 +32,7 @@ sealed class SortFilterTexts : IContent
         [FilterName_Size_2x2] = "2×2",
         [FilterName_Size_3x3] = "3×3",
         [FilterName_ItemType_Material] = "ざいりょう",
-        [SortName_UnUsed] = "つかっていないものから",
+        [SortName_UnUsed] = "きているじゅん",
         [SortName_Rarity_Clothes] = "めずらしさ",
         [FilterName_Size_4x1] = "4×1",
         [FilterName_Size_3x1] = "3×1",

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Multilingual;
 
-/// <summary>Finds Japanese words however their syllables are written: ぱん, パン and ﾊﾟﾝ are the same.</summary>
+/// <summary>Finds and orders Japanese words however their syllables are written: ぱん, パン and ﾊﾟﾝ are the same.</summary>
 public static class JapaneseSearch
 {
     const char FirstNarrow = '･', LastNarrow = 'ﾝ', NarrowVoiced = 'ﾞ', NarrowHalfVoiced = 'ﾟ';
@@ -11,6 +11,8 @@ public static class JapaneseSearch
     const string Wide = "・をぁぃぅぇぉゃゅょっーあいうえおかきくけこさしすせそたちつてとなにぬねのはひふへほまみむめもやゆよらりるれろわん";
 
     public static bool Contains(string text, string part) => Fold(text).Contains(Fold(part), StringComparison.Ordinal);
+
+    public static int Compare(string one, string other) => string.CompareOrdinal(Fold(one), Fold(other));
 
     static string Fold(string text)
     {

@@ -80,7 +80,7 @@ public sealed class SortUserData
     {
         Type.Get => x.SortDate.CompareTo(y.SortDate),
         Type.Rarity => x.SortRarity.CompareTo(y.SortRarity),
-        Type.Name => string.Compare(x.SortName, y.SortName, StringComparison.CurrentCulture),
+        Type.Name => Multilingual.JapaneseSearch.Compare(x.SortName, y.SortName),
         Type.ParamTotal => x.SortParamTotal.CompareTo(y.SortParamTotal),
         Type.Param => x.SortParam(subType).CompareTo(y.SortParam(subType)),
         Type.Count => x.SortNum.CompareTo(y.SortNum),

@@ -98,4 +98,12 @@ public sealed class SortingTests : IDisposable
     [InlineData("まるパン", "はん", false)]
     public void Names_are_found_however_they_are_written(string name, string part, bool isFound)
         => Assert.Equal(isFound, Multilingual.JapaneseSearch.Contains(name, part));
+
+    [Fact]
+    public void Names_that_sound_alike_stand_together()
+    {
+        List<string> names = ["モモ", "もち", "ココ", "モチ"];
+        names.Sort(Multilingual.JapaneseSearch.Compare);
+        Assert.Equal(["ココ", "モモ"], [names[0], names[^1]]);
+    }
 }
