@@ -18,6 +18,7 @@ sealed class SettingTexts : IContent
         [Game_BGM] = "おんがく",
         [Game_SE] = "こうかおん",
         [Game_Quality] = "がめんの きれいさ",
+        [Game_Quality_Auto] = "おまかせ",
         [Game_Vibration] = "ぶるぶる",
         [System_Notification_Admin] = "島からの おしらせ",
         [System_Notification_Product] = "できあがりの おしらせ",

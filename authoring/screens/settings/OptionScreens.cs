@@ -36,7 +36,7 @@ sealed class OptionScreens : IContent
         cell.qualityCell = Content<UISettingDetailCellQuality>(top, 250, static (card, content) =>
         {
             content.qualityLabel = card.Text("Name", Place.Top(24, 60, 40), "", Style.Body);
-            content.qualityTabRoot = card.Tabs("Levels", Place.Bottom(28, 116, 20), "", "", "", "");
+            content.qualityTabRoot = card.Tabs("Levels", Place.Bottom(28, 116, 20), "", "", "", "", "");
             foreach (var text in content.qualityTabRoot.tabs.SelectMany(static tab => tab.texts))
                 text.Style = text.Style with { Size = 30, LineHeight = 1.1f, Wrap = true };
         });

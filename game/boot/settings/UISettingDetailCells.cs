@@ -66,16 +66,16 @@ public sealed class UISettingDetailCellQuality : UISettingDetailCellBase
 {
     public Label qualityLabel = null!;
 
-    /// <summary>A tab for each level, in their order.</summary>
+    /// <summary>A tab for each level, in their order, and one that leaves it to the game.</summary>
     public UITabRoot qualityTabRoot = null!;
 
     public override void Init()
     {
         Write(qualityLabel, Game_Quality);
-        qualityTabRoot.SetupText([.. ((TextIdEmbedded[])[TextIdEmbedded.BQ, TextIdEmbedded.HQ, TextIdEmbedded.MQ, TextIdEmbedded.LQ])
-            .Select(static id => Text(id))]);
-        qualityTabRoot.ChangeTab((int)QualityManager.Mode);
-        qualityTabRoot.OnClick.Add(static index => QualityManager.Mode = (QualityManager.Level)index);
+        TextIdEmbedded[] levels = [TextIdEmbedded.BQ, TextIdEmbedded.HQ, TextIdEmbedded.MQ, TextIdEmbedded.LQ];
+        qualityTabRoot.SetupText([.. levels.Select(static id => Text(id)), Text(Game_Quality_Auto)]);
+        qualityTabRoot.ChangeTab(QualityManager.IsChosenByPlayer ? (int)QualityManager.Mode : levels.Length);
+        qualityTabRoot.OnClick.Add(index => QualityManager.Choose(index < levels.Length ? (QualityManager.Level)index : null));
     }
 }
 

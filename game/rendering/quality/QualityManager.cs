@@ -75,6 +75,13 @@ public static partial class QualityManager
         }
     }
 
+    /// <summary>What the player wishes, perhaps just the level that the game has chosen; none leaves it to the game.</summary>
+    public static void Choose(Level? level)
+    {
+        (WasAutoDedicated, IsChosenByPlayer) = (false, level is not null);
+        Current.Value = level ?? Current.Value;
+    }
+
     /// <summary>The game itself chooses another one, for as long as the player has no wish.</summary>
     public static void Adapt(Level level)
     {

@@ -72,4 +72,5 @@ public enum TextIdSetting
     System_Information_RubyDetail,
     System_Birthday,
     System_Birthday_Description,
+    Game_Quality_Auto,
 }
