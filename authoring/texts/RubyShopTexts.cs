@@ -14,10 +14,10 @@ sealed class RubyShopTexts : IContent
         [AgeVerification_AboveThreshold_NoLimit] = "この島では お金は つかいません。\nあんしんして あそんでください。",
         [AgeVerification_PurchaseAge_Below] = "{0}さいまで",
         [AgeVerification_PurchaseAge_Above] = "{0}さいから",
-        [AgeVerification_PurchaseLimitation_Below] = "ひと月 {0}円まで",
-        [AgeVerification_PurchaseLimitation_Above] = "きまりなし",
+        [AgeVerification_PurchaseLimitation_Below] = "お金は いりません",
+        [AgeVerification_PurchaseLimitation_Above] = "お金は いりません",
         [Overcharge_Confirm_Message] = "今月 つかえる お金を こえています。\nおとなの人と いっしょに\nおといあわせの ページを 見ますか？",
-        [AgeInputConfirm_Below] = "{0}さいになるまでは 買いものが できません。",
+        [AgeInputConfirm_Below] = "この島では お金は つかいません。\nこのまま つづけますか？",
 
         // Spare: nothing says these.
         [Dialog_Complete] = "スタールビーを {0}こ 買いました！\nおまけに {1}こ もらいました。",

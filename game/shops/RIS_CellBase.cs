@@ -14,6 +14,9 @@ public abstract class RIS_CellBase : ScrollViewItemBase<RIS_CellBase.Data>
     public Label titleText = null!, infoText = null!, priceText = null!;
     public Button purchasesBtn = null!;
 
+    /// <summary>Leads to the page of the package, where there is one.</summary>
+    public Button infoButton = null!;
+
     protected Data? data;
 
     public override bool UpdateData(Data? data)
@@ -23,11 +26,20 @@ public abstract class RIS_CellBase : ScrollViewItemBase<RIS_CellBase.Data>
         titleText.Text = package.Name;
         infoText.Text = package.Description;
         priceText.Text = Utility.FormatNumber(package.Costs[0].Amount);
+        infoButton.Owner.SetActiveCheck(!string.IsNullOrEmpty(package.WebViewUrl));
         UpdateUI(package);
         return false;
     }
 
     protected abstract void UpdateUI(PremiumShopPackage package);
+
+    public void OnClickInfo()
+    {
+        if (data?.package.WebViewUrl is { Length: > 0 } page)
+            GameUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(
+                page, Text(TextIdRubyItemShop.Info_Dialog_Title),
+                UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
+    }
 
     public virtual void OnClick()
     {

@@ -12,13 +12,9 @@ public abstract class RIS_PackCell : RIS_CellBase
     public Label remainingPurchasesText = null!;
     public UIRemainingTimeText remainingTimeText = null!;
 
-    /// <summary>Leads to the page of the package, where there is one.</summary>
-    public Button infoButton = null!;
-
     protected override void UpdateUI(PremiumShopPackage package)
     {
         icon.SetIcon(package);
-        infoButton.Owner.SetActiveCheck(!string.IsNullOrEmpty(package.WebViewUrl));
         for (var i = 0; i < contentsAmounts.Length; i++)
             contentsAmounts[i].Setup(package.Contents.ElementAtOrDefault(i));
         purchasesBtn.Interactable = package.InfinityPurchase || package.RemainingStock > 0;
@@ -27,14 +23,6 @@ public abstract class RIS_PackCell : RIS_CellBase
         remainingTimeText.Setup(
             package.EndAt, () => purchasesBtn.Interactable = false, Text(TextIdRubyItemShop.RemainingTime_Label),
             Text(TextIdRubyItemShop.RemainingTime_Finish));
-    }
-
-    public void OnClickInfo()
-    {
-        if (data?.package.WebViewUrl is { Length: > 0 } page)
-            GameUI.I.Stacker.Push<UIDialogWebView>(UIDialogWebView.AssetPath, new UIDialogWebView.Param(
-                page, Text(TextIdRubyItemShop.Info_Dialog_Title),
-                UIDialogWebView.ButtonType.Close) { enableFader = true, canHideAnimation = false });
     }
 }
 

@@ -143,6 +143,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
                         row, board.Key, setting, itemIndexDict.TryAdd(setting.CategoryId, itemPackages.Count), OnPushCell));
             SetVisibleTabButton(setting.CategoryId, itemIndexDict.ContainsKey(setting.CategoryId));
         }
+        SetVisibleTabButton(UIShopTopTabButton.Top, true);
         UpdateTabNewBadge();
     }
 

@@ -101,17 +101,17 @@ static class ShopShows
         shop.tabRoot.ChangeTab(shop.tabRoot.tabs.Length - 1);
 
         static SubscriptionPass Pass(int id, SubscriptionPassType type, string name)
-            => new() { SubscriptionPassId = id, Type = type, Name = name, ValidTerm = 30, Description = "", WebViewUrl = "" };
+            => new() { SubscriptionPassId = id, Type = type, Name = name, ValidTerm = 14, Description = "", WebViewUrl = "" };
 
         static PremiumShopPackage Offer(int pass, PremiumShopPackageStatus status, int? before = null) => new()
         {
             PremiumShopPackageId = pass, Category = PremiumShopPackageCategory.SubscriptionPass, Status = status,
-            Name = ServerDataManager.I.SubscriptionPass.Get(pass)!.Name, Description = "30日のあいだ、島の くらしが すこし ゆたかに なります。",
+            Name = ServerDataManager.I.SubscriptionPass.Get(pass)!.Name, Description = "14日のあいだ、島の くらしが すこし ゆたかに なります。",
             ExtraDescription = "とちゅうで やめても、さいごの 日まで つかえます。",
             Costs = [new PremiumShopPackageCost { ObjectType = ItemCategory.AnyStarRuby, Amount = 600, OriginalAmount = before }],
             CostDescription = "はじめての かた",
             Contents = [new ObjectAmount { ObjectType = ItemCategory.SubscriptionPass, ObjectId = pass, Amount = 1 }],
-            IconAssetName = "", WebViewUrl = "", ActivatedButtonMessage = "あと 18日 つかえます",
+            IconAssetName = "", WebViewUrl = "shop/passes", ActivatedButtonMessage = "あと 8日 つかえます",
         };
     }
 

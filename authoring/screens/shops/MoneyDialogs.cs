@@ -32,7 +32,7 @@ sealed class MoneyDialogs : IContent
         dialog.yearWheel = panel.NumberWheel("Years", Place.At(0.5f, 1, -200, -324, 300, 288));
         dialog.monthWheel = panel.NumberWheel("Months", Place.At(0.5f, 1, 130, -324, 190, 288));
         var table = panel.Surface("Limits", Place.Top(660, 260, 60), "well").Owner;
-        table.Text("Heading", Place.Top(16, 50, 32), "もし お金を つかうなら", Style.Small.Centered(), Style.Faint);
+        table.Text("Heading", Place.Top(16, 50, 32), "この島で あそぶのに", Style.Small.Centered(), Style.Faint);
         dialog.purchaseAgeTexts =
         [
             .. Enumerable.Range(0, brackets).Select(i => table.Text($"Age{i}", Place.At(0, 1, 40, -78 - i * 80, 340, 64), "", Style.Body)),

@@ -62,8 +62,7 @@ sealed class RubyShops : IContent
         cell.icon = card.ThingIcon<UIThumbnailBase>("Picture", Place.At(0, 1, 20, -14, 160, 160));
         cell.titleText = card.Text("Name", Place.Fill(196, 300, 148, 18), "", Style.Body with { Size = 40, Weight = FontWeight.ExtraBold });
         cell.infoText = card.Text("Words", Place.Fill(196, 210, 148, 84), "", Style.Small, Style.Faint);
-        cell.infoButton = card.IconButton("Info", Place.At(1, 1, -20, -18, 112, 104), Style.Calm, Icons.Get("info"))
-            .Calls(cell.OnClickInfo);
+        AddInfo(card, cell);
         cell.contentsAmounts = MakeContents(card, new Vector2(28, 38));
         cell.remainingPurchasesText = card.Text("Left", Place.At(1, 0, -28, 152, 260, 40), "", Style.Small.Centered(), Style.Mark);
         cell.remainingTimeText = card.RemainingTime("Time", Place.At(1, 0, -24, 150, 236, 48));
@@ -72,6 +71,10 @@ sealed class RubyShops : IContent
         card.SetActive(false);
         return card;
     }
+
+    static void AddInfo(SceneObject card, RIS_CellBase cell)
+        => cell.infoButton = card.IconButton("Info", Place.At(1, 1, -20, -18, 112, 104), Style.Calm, Icons.Get("info"))
+            .Calls(cell.OnClickInfo);
 
     static RIS_ContentsAmount[] MakeContents(SceneObject holder, Vector2 corner) => [.. Enumerable.Range(0, MostContents).Select(i =>
     {
@@ -99,8 +102,9 @@ sealed class RubyShops : IContent
                 root = card.Picture(kind.Icon, Place.At(0, 1, 28, -28, 190, 190), Icons.Get(kind.Icon)).Owner,
                 PassType = kind.Pass,
             })];
-        cell.titleText = card.Text("Name", Place.Fill(246, 316, 32, 24), "", Style.Body with { Size = 40, Weight = FontWeight.ExtraBold });
-        cell.infoText = card.Text("Words", Place.Fill(246, 196, 32, 88), "", Style.Small with { Size = 32 });
+        cell.titleText = card.Text("Name", Place.Fill(246, 316, 148, 24), "", Style.Body with { Size = 40, Weight = FontWeight.ExtraBold });
+        cell.infoText = card.Text("Words", Place.Fill(246, 196, 148, 88), "", Style.Small with { Size = 32 });
+        AddInfo(card, cell);
         cell.cautionText = card.Text("Caution", Place.Bottom(148, 44, 32), "", Style.Small, Style.Faint);
         cell.purchasesBtn = card.Button("Buy", Place.At(1, 0, -24, 24, 330, 112), Style.Go, "", Icons.Get("ruby")).Calls(cell.OnClick);
         cell.priceText = cell.purchasesBtn.Owner.FindByName("Text")!.Get<Label>()!;
