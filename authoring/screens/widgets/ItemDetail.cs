@@ -105,7 +105,7 @@ sealed class ItemDetail : IContent
         dialog.facilityThumbnail = dialog.facilityRoot.FramedIcon("House", Place.At(0, 0.5f, 236, 0, CellSize, CellSize));
         dialog.facilityInfo = dialog.facilityRoot.Text(
             "Name", Place.Fill(236 + CellSize + 20, 12, 176, 12), "", Style.Body with { Size = 32 });
-        dialog.facilityRoot.IconButton("Go", Place.At(1, 0.5f, -28, 0, 124, 120), Style.Go, Icons.Get("next"))
+        dialog.facilityWay = dialog.facilityRoot.IconButton("Go", Place.At(1, 0.5f, -28, 0, 124, 120), Style.Go, Icons.Get("next"))
             .Calls(dialog.OnPushSubButton);
     }
 

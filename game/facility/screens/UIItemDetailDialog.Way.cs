@@ -27,9 +27,12 @@ public sealed partial class UIItemDetailDialog
         if (here?.Target.Data?.FacilityId == facilityId)
             return;
         using var quiet = GameManager.KeepPopupsOff();
-        // The bag and the store room would cover the way.
+        // The bag, the store room and a list of prizes would cover the way.
         if (here is null)
+        {
+            await CommonUI.I.Stacker.PopAll();
             await GameManager.I.ForceBackToGameTop();
+        }
         using var hold = CommonUI.KeepTouchesOff();
         if (here is not null)
         {

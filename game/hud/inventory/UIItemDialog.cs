@@ -10,7 +10,7 @@ public sealed class UIItemDialog : AppStackableUIBase<UIItemDialog.Param>
 
     public sealed class Param : AppUIStackerDefaultParam
     {
-        /// <summary>The menu comes back afterwards.</summary>
+        /// <summary>Opened from the menu, which comes back by its own flag.</summary>
         public bool IsFromMenu { get; set; }
     }
 
@@ -18,27 +18,14 @@ public sealed class UIItemDialog : AppStackableUIBase<UIItemDialog.Param>
     public UITransitionBase transition = null!;
     public UIItemDialog_Body body = null!;
 
-    bool isFromMenu;
-
-    static IGameHud? Hud => ServiceLocator<IGameHud>.Instance;
-
     public override UITransitionBase? GetTransition() => transition;
 
     public override IEnumerator? OnOpen(Param? param)
     {
-        isFromMenu = param is { IsFromMenu: true };
         if (GameUI.IsValid)
             GameUI.I.Top.OrNull()?.Left.CloseItemInventory();
         window.Setup(null, () => OnEscape(null));
         body.Initiazlie();
         return null;
     }
-
-    /// <summary>However the player leaves, the way back is the same.</summary>
-    public override void OnEscape(Action? onComplete) => base.OnEscape(() =>
-    {
-        if (isFromMenu)
-            Hud?.OpenMenu(isImmediate: false);
-        onComplete?.Invoke();
-    });
 }

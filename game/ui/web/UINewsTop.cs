@@ -19,7 +19,7 @@ public sealed class UINewsTop : AppStackableUIBase<UINewsTop.Param>
 
     public sealed class Param : AppUIStackerDefaultParam
     {
-        /// <summary>The menu opens again when the player goes back.</summary>
+        /// <summary>Opened from the menu, which comes back by its own flag.</summary>
         public bool IsFromMenu { get; set; }
 
         public TabType FirstTabType { get; set; }
@@ -86,12 +86,7 @@ public sealed class UINewsTop : AppStackableUIBase<UINewsTop.Param>
         if (isLoading)
             onComplete?.Invoke();
         else
-            base.OnEscape(() =>
-            {
-                if (param.IsFromMenu)
-                    ServiceLocator<IGameHud>.Instance?.OpenMenu(isImmediate: true);
-                onComplete?.Invoke();
-            });
+            base.OnEscape(onComplete);
     }
 
     public override IEnumerator? OnHide()

@@ -17,6 +17,7 @@ public sealed partial class UIItemDetailDialog
     public SceneObject facilityRoot = null!;
     public UIThumbnailBase facilityThumbnail = null!;
     public Label facilityInfo = null!;
+    public Button facilityWay = null!;
     public SceneObject? countRoot;
     public SceneObject placeRoot = null!;
     public Label placeInfo = null!;
@@ -33,6 +34,8 @@ public sealed partial class UIItemDetailDialog
         var facility = makers.Length > 0 ? Data.Facility.Get((TypeOfIFacility.Facility, creatableFacilityId = makers[0])) : null;
         facilityThumbnail.Owner.SetActive(facility is not null);
         facilityInfo.Owner.SetActive(facility is not null);
+        // It would lead out of the first lessons.
+        facilityWay.Owner.SetActive(ServiceLocator<ITutorials>.Instance is not { IsTutorial: true });
         if (facility is null)
             return;
         facilityThumbnail.SetIcon(facility);
