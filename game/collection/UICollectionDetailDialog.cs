@@ -174,7 +174,9 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
                 ShowComplete(true);
             if (!isSkipped)
                 recordCrown.Flash(step, isLayoutSetOnFinish: true, null);
-            SoundEffects.Play(isLast ? SE_ID.Collection_Achievement_High : SE_ID.Collection_Achievement_Low);
+            // Who skips them hears the last one only.
+            if (!isSkipped || step == till)
+                SoundEffects.Play(isLast ? SE_ID.Collection_Achievement_High : SE_ID.Collection_Achievement_Low);
             await Pause(recordAnimDelay);
         }
     }

@@ -60,6 +60,7 @@ public sealed partial class UIGameTop
         m_Right.UpdateObjectiveMission();
     }
     void IGameHud.SetItemInventoryVisible(bool isVisible) => ItemInventory.SetVisibleAll(isVisible);
+    void IGameHud.UpdateCollectIcons() => ItemInventory.UpdateCollectIcons();
 
     /// <summary>Coins, experience and buttons are the new area's.</summary>
     public void UpdateArea()

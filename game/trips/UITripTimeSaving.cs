@@ -49,6 +49,8 @@ public abstract class UITripTimeSaving<TParam> : AppStackableUIBase<TParam> wher
         var seconds = place.LeftTimeSecond;
         if (seconds < 1)
         {
+            // Nobody has to be asked any more.
+            (CommonUI.I.Stacker.Peek as UIGoldUseConfirmDialog)?.AutoClose();
             OnEscape(null);
             return;
         }

@@ -70,6 +70,7 @@ static class RecipeDetail
     {
         var list = row.Add<UIRecipeMaterialList>();
         list.items = [.. Enumerable.Range(0, Materials).Select(i => AddMaterial(row, i))];
+        list.emptyNote = row.Text("Nothing", Place.Fill(), "ざいりょうは いりません", Style.Body.Centered(), Style.Faint).Owner;
         return list;
     }
 

@@ -14,7 +14,7 @@ static class StoreInfoPanel
         var info = owner.Add<UIStoreInfo>();
         // There the others in the line stand closer, and their wishes show below it.
         var wide = owner.Add<WideWindowPlace>();
-        (wide.wideAnchor, wide.wideRise) = (0.5f, 44);
+        (wide.wideAnchor, wide.wideRise) = (0.5f, 36);
         info.infoTransition = owner.PopTransition();
         var paper = owner.Surface("Paper", Place.Fill(), "balloon");
         var tail = owner.Picture(
@@ -55,6 +55,7 @@ static class StoreInfoPanel
         gift.icon = gift.Owner.LoadedPicture("Thing", Place.At(0.5f, 1, 0, -12, 108, 108));
         gift.ticketRoot = gift.Owner.Box("Ticket", Place.At(0.5f, 1, -34, -12, 108, 108));
         gift.puzzleTicket = gift.ticketRoot.PuzzleTicket("Card", Place.Fill());
+        gift.puzzleTicket.TellsItsName(gift.puzzleTicket.image);
         gift.ticketCountText = gift.Owner.Plate("TicketCount", Place.At(1, 1, 10, 10, 90, 46), "");
         gift.ticketCountRoot = gift.ticketCountText.Transform.Parent!.Owner;
         info.ticketItemAmount = gift.ticketRoot.Amount("Held", Place.At(1, 0, 76, 4, 72, 46));

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Multilingual;
 using UI.TweenAnimation;
 
 namespace Authoring.Screens;
@@ -15,19 +14,16 @@ sealed class RewardBoxes : IContent
     public void Declare(ContentList list)
     {
         list.BuiltIn(BoxPath, static () => Template.From(MakeBox(Kit.New("Box", Place.Center(0, 0, BoxSize.X, BoxSize.Y)))));
-        list.Screen<UITreasureBoxRewardDialog>(
-            UITreasureBoxRewardDialog.AssetPath,
-            static (top, dialog) => Make(top, dialog, TextIdCollectionUI.Detail_Reward_Title.Word()));
-        list.Screen<UITreasureBoxRewardDialog>(
-            UITreasureBoxRewardDialog.ExpeditionAssetPath, static (top, dialog) => Make(top, dialog, "たからもの"));
+        list.Screen<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.AssetPath, Make);
+        list.Screen<UITreasureBoxRewardDialog>(UITreasureBoxRewardDialog.ExpeditionAssetPath, Make);
     }
 
-    static void Make(SceneObject top, UITreasureBoxRewardDialog dialog, string title)
+    static void Make(SceneObject top, UITreasureBoxRewardDialog dialog)
     {
         top.Box("Behind", Place.Fill()).Add<TouchArea>();
         dialog.effectBGParent = top.Box("Sparkle", Place.Center(0, 0, 0, 0)).Transform;
         top.Box("Skip", Place.Fill()).Add<TouchArea>().Owner.Add<Button>().Calls(dialog.SkipShowRewardAnimation);
-        dialog.window = top.Frame(new Vector2(Style.MediumFrame.X, 936), title, canClose: false);
+        dialog.window = top.Frame(new Vector2(Style.MediumFrame.X, 936), "", canClose: false);
         var panel = dialog.window.Owner;
         // A tap on the boxes shows the rest, as one beside the frame does.
         panel.FindByName("Paper")!.Get<Image>()!.TouchTarget = false;
@@ -67,7 +63,7 @@ sealed class RewardBoxes : IContent
             new Place(new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -12), new Vector2(164, 164)));
         box.thumbnailReward.TellsItsName();
         box.amountText = life.Text("Amount", Place.Bottom(8, 48, 12), "", (Style.Number with { Size = 36 }).Centered());
-        var fresh = life.Plate("New", Place.At(1, 1, 2, 14, 92, 44), "New", Style.Mark);
+        var fresh = life.Plate("New", Place.At(1, 1, 2, 14, 92, 44), "NEW", Style.Mark);
         box.newBadgeObj = fresh.Owner.Transform.Parent!.Owner;
         return box;
     }

@@ -80,6 +80,9 @@ public interface IGameHud
     void SetItemInventoryVisible(bool isVisible);
     void UpdateItemCollecting();
 
+    /// <summary>What flies to the main screen is seen while nothing covers that.</summary>
+    void UpdateCollectIcons();
+
     /// <summary>The list of what is being collected stays open over a facility that makes it.</summary>
     void KeepItemCollecting(IUserFacility facility);
 

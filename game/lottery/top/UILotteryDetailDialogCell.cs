@@ -11,7 +11,7 @@ public sealed class UILotteryDetailDialogCell : ScrollViewItemBase<UILotteryDeta
     public UILotteryItems lotteryItems = null!;
     public Label nameText = null!;
 
-    /// <summary>Mewkins do something of their own with it.</summary>
+    /// <summary>Mewkins do something of their own with it. Clothes have a sign of their own for that.</summary>
     public SceneObject motionRoot = null!;
 
     Data? data;
@@ -20,7 +20,7 @@ public sealed class UILotteryDetailDialogCell : ScrollViewItemBase<UILotteryDeta
     {
         if ((this.data = data) is not { Item: { Content: var content } item })
             return false;
-        motionRoot.SetActive(item.HasMotion);
+        motionRoot.SetActive(item.HasMotion && content.ObjectType == ItemCategory.Deco);
         lotteryItems.Setup(content.ObjectId, content.ObjectType);
         nameText.Text = UILotteryItems.NameOf(content);
         return true;

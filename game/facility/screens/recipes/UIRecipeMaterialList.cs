@@ -10,6 +10,9 @@ public sealed class UIRecipeMaterialList : Component
     /// <summary>As many as the recipe with the most materials needs.</summary>
     public UIRecipeMaterialListItem[] items = [];
 
+    /// <summary>In their place, where nothing is needed.</summary>
+    public SceneObject emptyNote = null!;
+
     RecipeMaterial[] materials = [];
 
     IEnumerable<UIRecipeMaterialListItem> Filled => items.Where(static item => item.ItemId >= 0);
@@ -21,11 +24,7 @@ public sealed class UIRecipeMaterialList : Component
     public void Setup(RecipeMaterial[] materials)
     {
         this.materials = materials;
-        if (IsMaterialBlank)
-        {
-            SetBlank();
-            return;
-        }
+        emptyNote.SetActive(IsMaterialBlank);
         for (var i = 0; i < items.Length; i++)
         {
             items[i].SetVisible(i < materials.Length);
@@ -34,20 +33,10 @@ public sealed class UIRecipeMaterialList : Component
         }
     }
 
-    public void SetBlank()
-    {
-        for (var i = 0; i < items.Length; i++)
-            items[i].SetVisible(i == 0);
-        items[0].SetBlank();
-    }
-
     public void SetProductionCount(int count)
     {
-        if (IsMaterialBlank)
-            SetBlank();
-        else
-            foreach (var item in Filled)
-                item.SetProductionCount(count);
+        foreach (var item in Filled)
+            item.SetProductionCount(count);
     }
 
     public bool HasEnoughMaterial() => Filled.All(static item => item.HasEnoughMaterial);

@@ -6,8 +6,6 @@ namespace Mewkin2;
 /// <summary>One material of a recipe: how much of it is needed, and how much there is.</summary>
 public sealed class UIRecipeMaterialListItem : Component
 {
-    const string Nothing = "---";
-
     static readonly Color EnoughBgColor = Color.White, NotEnoughBgColor = ColorConst.NotEnough;
 
     public ItemLinkIcon linkIcon = null!;
@@ -48,15 +46,6 @@ public sealed class UIRecipeMaterialListItem : Component
         Owner.SetActive(enable);
         if (!enable)
             ItemId = -1;
-    }
-
-    /// <summary>Nothing is needed.</summary>
-    public void SetBlank()
-    {
-        ItemId = -1;
-        itemNameText.Text = itemNeedText.Text = itemHasTextText.Text = Nothing;
-        itemNeedTextBg.Color = EnoughBgColor;
-        linkIcon.SetBlank();
     }
 
     public void SetProductionCount(int lotCount)

@@ -44,15 +44,21 @@ public sealed class GameUIStacker : EventUIStacker
     protected override IFuture OnEndPush()
     {
         var ended = base.OnEndPush();
-        ServiceLocator<IGameHud>.Instance?.UpdateItemCollecting();
+        UpdateHud();
         return ended;
     }
 
     protected override IFuture OnEndPop()
     {
         var ended = base.OnEndPop();
-        ServiceLocator<IGameHud>.Instance?.UpdateItemCollecting();
+        UpdateHud();
         return ended;
+    }
+
+    static void UpdateHud()
+    {
+        ServiceLocator<IGameHud>.Instance?.UpdateItemCollecting();
+        ServiceLocator<IGameHud>.Instance?.UpdateCollectIcons();
     }
 
     protected override void OnEmptied()

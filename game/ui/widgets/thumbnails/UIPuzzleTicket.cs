@@ -4,7 +4,7 @@ using Mewkin2.Net;
 namespace Mewkin2;
 
 /// <summary>The card of a puzzle ticket: its ground and its star tell how good it is.</summary>
-public sealed class UIPuzzleTicket : Component
+public sealed class UIPuzzleTicket : Component, IItemInfoSource
 {
     public ImageWithLoading image = null!;
 
@@ -21,6 +21,7 @@ public sealed class UIPuzzleTicket : Component
     readonly LatestIcon latest = new();
 
     public PuzzlePass? CurrentTicket { get; private set; }
+    public IItemInfo? ShownItem => CurrentTicket is { } ticket ? new Reward(ItemCategory.PuzzlePass, ticket.PuzzlePassId, 1) : null;
 
     protected override void OnCreate()
     {
