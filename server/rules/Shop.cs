@@ -131,7 +131,7 @@ public sealed class Shop(Player player)
             Content = ContentsOf(tables, good), SeriesId = good.SeriesId, IsSetBuy = good.IsSet,
             CharaPersonalityId = newcomer?.PersonalityId ?? 0,
             AreaId = areaId, PurchaseLimitLevel = good.Level, BulkBuyEnabled = good.IsBulk,
-            ContinuousBuyEnabled = good is { Limit: 0, Coins: <= 40, IsSet: false } or { Category: ShopItemCategory.Facility },
+            ContinuousBuyEnabled = good is { Limit: 0, Coins: <= 60, IsSet: false } or { Category: ShopItemCategory.Facility },
             ShowRemainPurchaseCount = good.Limit > 0, RemainPurchaseCount = left, RemainGroupPurchaseCount = left,
             IsSoldOut = left == 0, StartAt = startAt, EndAt = endAt,
         };

@@ -183,6 +183,68 @@ public sealed class PlacingTests
     }
 
     [Fact]
+    public void A_fence_goes_on_in_the_way_in_which_the_player_lays_it_and_whatever_is_let_go_holds_its_own_cells()
+    {
+        const int fence = 102407, bench = 101001;
+        using var game = PlayedGame.OnIsland("fence");
+        var journey = game.Journey;
+        DecoManager.I.PutOut(ServerDataManager.I.UserDeco.GetByDecoId(fence)!, CameraManager.I.Control.LookAtPosition, new EditModeParam(
+            EditModeFlag.NewPlacement | EditModeFlag.PlacedFromStock | EditModeFlag.ContinuousArrangement)).Forget();
+        var first = InHand(null);
+        journey.Tap(Ring + "Apply");
+        var second = InHand(first);
+        game.TakePicture("offered");
+        // The player wants it to the right of the first one.
+        var way = PlayedGame.OnScreen(CornerAt(first, 2)) - PlayedGame.OnScreen(second.CachedTransform.Position);
+        journey.Play(journey.Hand.Press(PlayedGame.OnScreen(second.CachedTransform.Position)).Wait(3).Move(way, 12).Wait(8));
+        game.TakePicture("moved");
+        journey.Play(journey.Hand.Lift().Wait(12));
+        journey.Tap(Ring + "Apply");
+        var third = InHand(second);
+        game.TakePicture("goes-on");
+        Assert.Equal(0, second.EditParam!.Point.Y - first.EditParam!.Point.Y);
+        Assert.Equal(second.EditParam.Point + new Vector2Int(2, 0), third.EditParam!.Point);
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        AwaitOwnCells("the last fence is back in storage");
+
+        // Wherever a thing was held, and however the player lets go of it.
+        var seat = FieldManager.I.CurrentArea!.GetDecoAll().Find(static deco => deco.Id == bench)!;
+        foreach (var end in new[] { "Cancel", "Apply", "Store" })
+        {
+            game.LookAt(seat.CachedTransform.Position, 24f, "the bench");
+            game.Press(seat.GetFullBounds().Center, () => Buttons.TargetObj == seat, "it is taken up");
+            journey.Play(journey.Hand.Move(new(200, 20), 16).Wait(4).Lift().Wait(12));
+            journey.Tap(Ring + "Turn");
+            journey.Tap(Ring + end);
+            AwaitOwnCells($"the bench is let go: {end}");
+        }
+        Assert.False(seat.IsAlive());
+
+        DecoControl InHand(DecoControl? before)
+        {
+            journey.Until(
+                () => Buttons is { IsShow: true, TargetObj: DecoControl held } && held != before && !CommonUI.I.Shield.IsFilled
+                    && !CameraManager.I.Control.IsControlStop,
+                "a fence is in hand");
+            return (DecoControl)Buttons.TargetObj!;
+        }
+
+        static Vector3 CornerAt(DecoControl thing, int right) => thing.EditParam!.PlaceAt(
+            thing.PlacementPark!, thing.EditParam.Point + new Vector2Int(right, 0));
+
+        void AwaitOwnCells(string what)
+        {
+            journey.Until(static () => !Buttons.HasTargettingObj && PlayedGame.IsFree, what);
+            foreach (var park in FieldManager.Here!.GetParkAll())
+                foreach (var thing in park.GetObjectAll())
+                    Assert.Equal(
+                        thing.EditParam!.Size.X * thing.EditParam.Size.Y,
+                        Enumerable.Range(0, park.Grid.Width * park.Grid.Height)
+                            .Count(i => park.Grid[i % park.Grid.Width, i / park.Grid.Width]![thing.IsFloor] == thing));
+        }
+    }
+
+    [Fact]
     public void A_house_says_why_it_can_not_be_put_away()
     {
         using var game = PlayedGame.OnIsland("stubborn-house");

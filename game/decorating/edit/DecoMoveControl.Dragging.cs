@@ -146,15 +146,5 @@ public sealed partial class DecoMoveControl
         overrideGridControl.ShowOverrideGrid(target, Park!, start);
     }
 
-    public bool IsAvailable()
-    {
-        var (target, size) = (moveTarget!, Place.Size);
-        for (var x = start.X; x < start.X + size.X; x++)
-            for (var y = start.Y; y < start.Y + size.Y; y++)
-                if (Park!.Grid[x, y] is not { IsPlacement: true } cell
-                    || cell[target.IsFloor] is { CanOverride: false } other && other != target
-                    || target.IsFloor && cell.UseDeco is { CanPutFloor: false })
-                    return false;
-        return target.IsCanMove(start);
-    }
+    public bool IsAvailable() => Park!.Grid.IsAvailable(start, moveTarget!);
 }

@@ -53,8 +53,7 @@ public sealed partial class UIEditButtons
         Hide(false);
         if (Mover.MoveEnd(isApply: true, isContinuous) is not { } place)
             return;
-        if (!target.IsFloor)
-            ServiceLocator<ICharaManager>.Instance?.WarpMewkinOnGridObject(target);
+        MakeWay(target);
         var saved = target.SavePosition(place);
         Saving = saved;
         if (!isContinuous)
@@ -63,6 +62,13 @@ public sealed partial class UIEditButtons
             Exit();
         else if (isContinuous)
             CallEditMode(target, param);
+    }
+
+    /// <summary>Whoever strolls over the ground that it stands on now hops aside.</summary>
+    static void MakeWay(IGridObject target)
+    {
+        if (!target.IsFloor)
+            ServiceLocator<ICharaManager>.Instance?.WarpMewkinOnGridObject(target);
     }
 
     /// <summary>The next copy follows.</summary>
@@ -75,6 +81,11 @@ public sealed partial class UIEditButtons
     void CallEditMode(IGridObject last, EditModeParam param)
     {
         continuousCount++;
+        // Wherever the last one was offered: where the player has put it, the row goes on.
+        if (lastCopy is { } before && ParkControl.SideOf(before, last.EditParam!.Park, last.EditParam.Point) is var way
+            && way != default && way.X * way.Y == 0)
+            continuousDirection = way;
+        lastCopy = last;
         continuousDirection = last.PlaceNextCopy(continuousDirection, param, Exit);
     }
 
@@ -89,7 +100,11 @@ public sealed partial class UIEditButtons
         var body = Text(question, target.DisplayName);
         if (await CommonUI.I.OpenDialogAsync(UIDialog.Type.YesNo, Text(TextIdCommon.CommonDialogTitle), body, "OK") != UIDialog.Result.YES)
             return false;
-        return await CheckFacilityCancelOperation(covered) && await DecoMoveControl.StockObjects(covered);
+        if (!await CheckFacilityCancelOperation(covered) || !await DecoMoveControl.StockObjects(covered))
+            return false;
+        // Things of the same kind have come back.
+        cacheBuildableCount = target.UsableAmount;
+        return true;
     }
 
     /// <summary>Whoever works in one of them has to be asked.</summary>
@@ -117,7 +132,10 @@ public sealed partial class UIEditButtons
         if (EditModeParam!.Flag.IsNewPlacement())
             Mover.BackToStock(target);
         else
+        {
             Mover.MoveEnd(isApply: false, isContinuous: false);
+            MakeWay(target);
+        }
         if (wanted is null)
             Exit();
         else

@@ -41,6 +41,9 @@ public sealed partial class UIEditButtons : Component
     int continuousCount, cacheBuildableCount;
     Vector2Int continuousDirection;
 
+    /// <summary>The copy that was put down last.</summary>
+    IGridObject? lastCopy;
+
     /// <summary>For the screen on which many things are rearranged.</summary>
     [NotSaved] public Action? OnSetTarget;
 
@@ -167,9 +170,9 @@ public sealed partial class UIEditButtons : Component
     static bool HasWeeds => FieldManager.I.CurrentArea!.GetWastelands().Any(static wild => wild is DecoWasteland { IsBreakable: true });
 
     static bool HasRoomElsewhere(IGridObject target)
-        => ParkControl.FindFree(
-            FieldManager.I.CurrentArea!.GetParkAll(), target.CachedTransform.Position,
-            park => new DummyGridObject(park, target.EditParam!.DefaultSize, target.EditParam.Direction, target)) is not null;
+        => ParkControl.HasRoom(
+            FieldManager.I.CurrentArea!.GetParkAll(),
+            park => new DummyGridObject(park, target.EditParam!.DefaultSize, target.EditParam.Direction, target));
 
     public void OnClickFlip() => TargetObj?.AddRotation();
 
@@ -194,7 +197,7 @@ public sealed partial class UIEditButtons : Component
         if (Package is { } package)
             PutPurseAway(package).Forget();
         (targetObj, EditModeParam) = (null, null);
-        (continuousCount, cacheBuildableCount, continuousDirection) = (0, 0, default);
+        (continuousCount, cacheBuildableCount, continuousDirection, lastCopy) = (0, 0, default, null);
         InputManager.OnTapLeaveGlobal -= OnTapLeave;
         FieldManager.I.Path.IsLockPath = false;
         if (IsSingleEdit)

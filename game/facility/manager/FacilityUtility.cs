@@ -31,8 +31,8 @@ public static class FacilityUtility
     public static (PositionInfo Place, Vector2Int Side)? CreatePositionInfoByFreeFourSides(FacilityControl last, Vector2Int dir)
         => ParkControl.FindNext(
             last, dir, park => MakeWanted(last.Data!.Facility, park),
-            ParkControl.CountFlaws(last.Data!.Facility.ObjectSize.ToCells())) is var (park, cell)
-            ? (PlaceOf(park, cell), ParkControl.SideOf(last, park, cell)) : null;
+            ParkControl.CountFlaws(last.Data!.Facility.ObjectSize.ToCells(), isNext: true)) is var (park, cell)
+            ? (PlaceOf(park, cell), ParkControl.SideOf(last, park, cell.Point)) : null;
 
     static DummyGridObject MakeWanted(IFacility facility, ParkControl park)
         => new(park, facility.ObjectSize.ToCells(), park.Area.DefaultFacilityDirectionType);

@@ -36,12 +36,12 @@ public sealed partial class DecoManager
     public Vector2Int PutOutNext(DecoControl last, Vector2Int side, EditModeParam param, Action onNoGrid)
     {
         if (ParkControl.FindNext(
-            last, side, park => CreateDummy(last.Id, park), ParkControl.CountFlaws(GetDecoSize(last.Id))) is not var (park, cell))
+            last, side, park => CreateDummy(last.Id, park), ParkControl.CountFlaws(GetDecoSize(last.Id), isNext: true)) is not var (park, cell))
         {
             ParkControl.OpenNoFreeGridDialog(onNoGrid).Forget();
             return default;
         }
         park.EditParkDeco(last.Id, last.UserDecoId, cell, param);
-        return ParkControl.SideOf(last, park, cell);
+        return ParkControl.SideOf(last, park, cell.Point);
     }
 }

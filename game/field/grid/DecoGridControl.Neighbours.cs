@@ -9,14 +9,16 @@ public sealed partial class DecoGridControl
     /// <summary>A free place beside a thing of the same kind.</summary>
     /// <param name="point">Where that thing begins.</param>
     /// <param name="dir">The side that is tried first, as a step; none for any.</param>
-    /// <param name="searchSameObjectName">Where that thing is surrounded, the others with this name are tried.</param>
-    public DecoGrid? GetFourSidesByPoint(IGridObject obj, Vector2Int point, Vector2Int dir, string searchSameObjectName)
+    /// <param name="searchSameObjectName">Where that thing is surrounded, the others with this name are tried, the nearest first.</param>
+    /// <param name="isSeen">Whether a place beside one of those will do.</param>
+    public DecoGrid? GetFourSidesByPoint(
+        IGridObject obj, Vector2Int point, Vector2Int dir, string searchSameObjectName, Func<DecoGrid, bool> isSeen)
         => FindBeside(obj, point, dir, isTaken: false)
-        ?? GetSameFourSidesBySameUseDeco(obj, dir, searchSameObjectName);
+        ?? GetSameFourSidesBySameUseDeco(obj, point, dir, searchSameObjectName).FirstOrDefault(isSeen);
 
-    DecoGrid? GetSameFourSidesBySameUseDeco(IGridObject obj, Vector2Int dir, string searchSameObjectName)
-        => GetSameUseDecoGrids(obj, searchSameObjectName).Select(start => FindBeside(obj, start, dir, isTaken: false))
-            .FirstOrDefault(static found => found is not null);
+    IEnumerable<DecoGrid> GetSameFourSidesBySameUseDeco(IGridObject obj, Vector2Int point, Vector2Int dir, string searchSameObjectName)
+        => GetSameUseDecoGrids(obj, searchSameObjectName).OrderBy(start => ((Vector2)(start - point)).LengthSquared())
+            .Select(start => FindBeside(obj, start, dir, isTaken: false)).OfType<DecoGrid>();
 
     /// <summary>Taken places are better than none: the player moves it from there.</summary>
     public DecoGrid? GetTakenSide(IGridObject obj, Vector2Int point, Vector2Int dir) => FindBeside(obj, point, dir, isTaken: true);
@@ -29,7 +31,8 @@ public sealed partial class DecoGridControl
             var start = point + new Vector2Int(side.X * size.X, side.Y * size.Y);
             if (!(isTaken
                 ? IsFreeGridBySize(start, size, obj.IsFloor, isCheckUsing: false, isCheckUsable: true)
-                : start.Y > 0 && IsFree(start, obj)))
+                // The way along the park is the player's to close.
+                : (start.Y > 0 || point.Y == 0) && IsFree(start, obj)))
                 continue;
             if (dir == default || dir == side)
                 return Get(start);

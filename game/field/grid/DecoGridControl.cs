@@ -44,24 +44,43 @@ public sealed partial class DecoGridControl : DecoGridControlBase
     public bool IsFree(Vector2Int start, IGridObject obj)
         => IsFreeGridBySize(start, obj.EditParam!.Size, obj.IsFloor, isCheckUsing: true, isCheckUsable: true) && obj.IsCanMove(start);
 
-    /// <summary>Where the object could begin. Usually the first row stays free, so that there is a way along the park.</summary>
-    public List<DecoGrid> GetFreeGrids(IGridObject obj, bool withFirstRow = false)
+    /// <summary>
+    /// Whether the object may stay when it begins there: nothing is in the way, or only what goes into storage for it with the
+    /// player's leave.
+    /// </summary>
+    public bool IsAvailable(Vector2Int start, IGridObject obj)
+    {
+        var size = obj.EditParam!.Size;
+        for (var x = start.X; x < start.X + size.X; x++)
+            for (var y = start.Y; y < start.Y + size.Y; y++)
+                if (this[x, y] is not { IsPlacement: true } cell
+                    || cell[obj.IsFloor] is { CanOverride: false } other && other != obj
+                    || obj.IsFloor && cell.UseDeco is { CanPutFloor: false })
+                    return false;
+        return obj.IsCanMove(start);
+    }
+
+    /// <summary>
+    /// Where the object could begin. What comes up by itself leaves the first row free, so that there is a way along the park, and
+    /// doesn't keep to the places that a lesson has chosen for the player's next thing.
+    /// </summary>
+    public List<DecoGrid> GetFreeGrids(IGridObject obj, bool isForPlayer = false)
     {
         var free = new List<DecoGrid>();
-        AddFreeGrids(obj, free, withFirstRow);
+        AddFreeGrids(obj, free, isForPlayer);
         return free;
     }
 
     /// <inheritdoc cref="GetFreeGrids"/>
-    public void AddFreeGrids(IGridObject obj, List<DecoGrid> free, bool withFirstRow = false)
+    public void AddFreeGrids(IGridObject obj, List<DecoGrid> free, bool isForPlayer = false)
     {
-        if (ServiceLocator<ITutorials>.Instance?.ReserveNextPositions is { Count: > 0 } reserved)
+        if (isForPlayer && ServiceLocator<ITutorials>.Instance?.ReserveNextPositions is { Count: > 0 } reserved)
         {
             AddReserved(reserved, obj, free);
             return;
         }
         var step = obj.GridMoveValue;
-        for (var y = withFirstRow ? 0 : step; y < Height; y += step)
+        for (var y = isForPlayer ? 0 : step; y < Height; y += step)
             for (var x = 0; x < Width; x += step)
                 if (IsFree(new Vector2Int(x, y), obj))
                     free.Add(this[x, y]!);

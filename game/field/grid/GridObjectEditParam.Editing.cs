@@ -66,6 +66,8 @@ public sealed partial class GridObjectEditParam
 
     void Place(ParkControl park, Vector2Int start, DirectionType direction, Vector2Int size)
     {
+        // A house that was just built may have taken its old ground again while it was held.
+        GridObject.OpenPath(false);
         if (park != Park)
         {
             Park.Remove(GridObject);

@@ -8,8 +8,14 @@ public sealed partial class ParkControl
     /// <summary>How far above the ground even a small thing is seen.</summary>
     const float SeenHeight = 0.5f;
 
+    /// <summary>Of its corners and its middle so many are behind a house: the player would overlook it.</summary>
+    const int HalfHidden = 3;
+
     /// <summary>So many flaws are better than a place that hides a house, or takes the room of the next one.</summary>
     const int HiddenHouse = 3, LostHouse = 4;
+
+    /// <summary>Worse than all that can be wrong with a place in sight, and with one where the thing may stay.</summary>
+    const int OutOfSight = 50, Refused = 200;
 
     /// <summary>The nearest place with room.</summary>
     /// <param name="floorCheck">Not on floors.</param>
@@ -20,12 +26,15 @@ public sealed partial class ParkControl
     public DecoGrid? GetNearByPositionUsable(IGridObject obj, Vector3 origin)
         => Grid.GetNearByPositionUsable(FirstCellAround(obj, origin), obj.EditParam!.Size, obj.GridMoveValue, isCenter: false);
 
-    /// <summary>Where things may stand, taken or not: the place with the fewest flaws, and of equal ones the nearest.</summary>
+    /// <summary>
+    /// Where things may stand, taken or not: the place with the fewest flaws, and of equal ones the nearest. One where others would
+    /// make room comes first.
+    /// </summary>
     (DecoGrid Cell, int Flaws)? GetBestUsable(IGridObject obj, Vector3 origin, Func<ParkControl, DecoGrid, int> countFlaws)
     {
         var start = FirstCellAround(obj, origin);
         var places = Grid.GetUsableGrids(obj.EditParam!.Size, obj.GridMoveValue)
-            .ConvertAll(cell => (Cell: cell, Flaws: countFlaws(this, cell)));
+            .ConvertAll(cell => (Cell: cell, Flaws: countFlaws(this, cell) + (Grid.IsAvailable(cell.Point, obj) ? 0 : Refused)));
         return places.Count == 0 ? null : places.MinBy(place => (place.Flaws, Vector3.DistanceSquared(place.Cell.WorldPos, start)));
     }
 
@@ -39,11 +48,12 @@ public sealed partial class ParkControl
         => Vector3.TransformNormal(new Vector3(size.X - 1, 0, size.Y - 1) * (GridSize / 2f), CachedTransform.LocalToWorld);
 
     /// <summary>Nobody looks for a new thing behind a house or the store, or wants it right before a whole house.</summary>
+    /// <param name="isNext">The player has just put down one like it, and stays there: what is in sight comes first.</param>
     /// <returns>
     /// Counts what is wrong with a place where a thing of that size begins: its corners and middle, as far as the camera doesn't see
     /// them, the houses that it hides, and the way along the park when it lies there.
     /// </returns>
-    public static Func<ParkControl, DecoGrid, int> CountFlaws(Vector2Int size)
+    public static Func<ParkControl, DecoGrid, int> CountFlaws(Vector2Int size, bool isNext = false)
     {
         var houses = World.Current.FindAll<FacilityControlBase>();
         // Whoever has something in hand looks down on it more steeply than before.
@@ -59,7 +69,9 @@ public sealed partial class ParkControl
         return (park, cell) =>
         {
             var thing = Bounds.Empty.With(park.CornerOf(cell, 1, 1)).With(park.CornerOf(cell, size.X, size.Y) + height);
-            return park.CountHidden(cell, size, houses, ToEye)
+            var hidden = park.CountHidden(cell, size, houses, ToEye);
+            var isSeen = hidden < HalfHidden && CameraControl.IsInView(cell.WorldPos + park.ToMiddle(size));
+            return hidden + (isNext && !isSeen ? OutOfSight : 0)
                 + sights.Count(sight => thing.IsMetBy(sight, CameraManager.Laycast3DLength)) * HiddenHouse
                 + (cell.Point.Y == 0 ? 1 : 0);
         };
@@ -103,7 +115,7 @@ public sealed partial class ParkControl
         var plots = Grid.FindPlots(DecoGridControl.HousePlot, obj.GridMoveValue);
         var room = DecoGridControl.CountHouses(plots);
         var places = Grid
-            .GetFreeGrids(obj, withFirstRow: true)
+            .GetFreeGrids(obj, isForPlayer: true)
             .Select(cell => (Cell: cell, Lost: HousesLost(cell)))
             .OrderBy(static place => place.Lost)
             .ThenBy(place => Gaps(place.Cell)).ThenBy(place => Vector3.DistanceSquared(place.Cell.WorldPos, start));
@@ -164,12 +176,18 @@ public sealed partial class ParkControl
         int decoId, IReadOnlyList<ParkControl> parks, Vector3 target)
         => FindNearest(parks, target, park => DecoManager.I.CreateDummy(decoId, park), CountFlaws(DecoManager.GetDecoSize(decoId)));
 
-    /// <summary>Something of that size finds a free place.</summary>
+    /// <summary>Something of that size finds a place.</summary>
     public static bool HasRoom(IReadOnlyList<ParkControl> parks, Vector2Int size)
-        => FindFree(parks, default, park => new DummyGridObject(park, size, default)) is not null;
+        => HasRoom(parks, park => new DummyGridObject(park, size, default));
+
+    /// <summary>There is a place for it, be it one from which others go into storage with the player's leave.</summary>
+    public static bool HasRoom(IReadOnlyList<ParkControl> parks, Func<ParkControl, IGridObject> makeWanted)
+        => parks.Any(park => makeWanted(park) is var wanted
+            && park.Grid.GetUsableGrids(wanted.EditParam!.Size, wanted.GridMoveValue)
+                .Exists(cell => park.Grid.IsAvailable(cell.Point, wanted)));
 
     /// <summary>
-    /// Where the next copy goes: beside the last one, else wherever there is room.
+    /// Where the next copy goes: beside the last one, else beside others of its kind in sight, else wherever there is room.
     /// When all is full, it is held beside the last one.
     /// </summary>
     /// <param name="side">Which is tried first, as a step.</param>
@@ -181,7 +199,8 @@ public sealed partial class ParkControl
         var (park, point) = (last.EditParam!.Park, last.EditParam.Point);
         if (makeWanted(park) is not { } wanted)
             return null;
-        return On(park.Grid.GetFourSidesByPoint(wanted, point, side, last.name))
+        return On(park.Grid.GetFourSidesByPoint(
+                wanted, point, side, last.name, cell => countFlaws is null || countFlaws(park, cell) < OutOfSight))
             ?? FindFree(park.Area.GetParkAll(), last.CachedTransform.Position, makeWanted, countFlaws)
             ?? On(park.Grid.GetTakenSide(wanted, point, side));
 
@@ -189,9 +208,9 @@ public sealed partial class ParkControl
     }
 
     /// <summary>On which side of the last copy the next one stands, as a step; none in another park.</summary>
-    public static Vector2Int SideOf(IGridObject last, ParkControl park, DecoGrid cell)
+    public static Vector2Int SideOf(IGridObject last, ParkControl park, Vector2Int point)
         => last.EditParam is { } before && before.Park == park
-            ? new(Math.Sign(cell.Point.X - before.Point.X), Math.Sign(cell.Point.Y - before.Point.Y))
+            ? new(Math.Sign(point.X - before.Point.X), Math.Sign(point.Y - before.Point.Y))
             : default;
 
     static (ParkControl Park, DecoGrid Cell)? FindNearest(

@@ -212,9 +212,25 @@ public sealed class AreaTests : IDisposable
         grid.Close(deco, new(12, 12), size);
         Assert.False(ParkControl.HasRoom([deco.PlacementPark], size));
         Assert.Equal(new Vector2Int(deco.EditParam.Point.X, deco.EditParam.Point.Y - size.Y), Next());
+        // With the player's leave, others go into storage for it.
+        SettingUtil.SetEditModeTypeEnable(SettingUtil.EditModeType.OverWrite, true);
+        Assert.True(ParkControl.HasRoom([deco.PlacementPark], size));
+        SettingUtil.SetEditModeTypeEnable(SettingUtil.EditModeType.OverWrite, false);
 
         Vector2Int Next() => ParkControl.FindNext(
             deco, default, park => new DummyGridObject(park, size, DecoManager.DirectionType.Forward))!.Value.Cell.Point;
+    }
+
+    /// <summary>A house that has just been built does so while the player holds it.</summary>
+    [Fact]
+    public void What_takes_its_old_ground_again_before_it_is_put_down_leaves_that_behind()
+    {
+        var deco = EnterWithDeco();
+        var (park, size) = (deco.PlacementPark!, deco.EditParam!.Size);
+        deco.ClosePath(isForce: false);
+        deco.EditParam.Move(park, deco.EditParam.Point + new Vector2Int(size.X + 2, 0));
+        Assert.Equal(size.X * size.Y, Enumerable.Range(0, park.Grid.Width * park.Grid.Height)
+            .Count(i => park.Grid[i % park.Grid.Width, i / park.Grid.Width]!.UseDeco == deco));
     }
 
     [Fact]
