@@ -18,7 +18,9 @@ public sealed partial class UIEditButtons
         itemPrice.Owner.SetActiveCheck(Package is not null);
         if (Package is not { } package)
             return;
-        ServiceLocator<IGameHud>.Instance?.ChangeVisible(TransitionAnchor.Header);
+        // The copy before may have brought experience, which is on its way to the gauge.
+        if (ServiceLocator<IGameHud>.Instance is { } hud)
+            hud.ChangeVisible(TransitionAnchor.Header | hud.VisibleAnchor & TransitionAnchor.Exp);
         ShopCounter.ShowPurse(package);
         itemPrice.Setup(package);
     }

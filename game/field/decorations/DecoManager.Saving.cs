@@ -25,25 +25,39 @@ public sealed partial class DecoManager
         return true;
     }
 
+    /// <summary>So much experience is on its way to the gauge.</summary>
+    int starsOnTheWay;
+
+    /// <summary>What the main screen showed before the gauge came up for them.</summary>
+    TransitionAnchor? shownBeforeStars;
+
     /// <summary>
-    /// The first one of its kind brings experience, which flies to the gauge. That
-    /// is there for it, whatever the player is doing.
+    /// The first one of its kind brings experience, which flies to the gauge. That is there for it, whatever the player is doing,
+    /// and stays until the last one has landed.
     /// </summary>
-    static async Task ThrowRewardItem(ObjectAmount[] rewards, DecoControl deco)
+    async Task ThrowRewardItem(ObjectAmount[] rewards, DecoControl deco)
     {
         const float pause = 0.3f;
         if (!GameUI.IsValid || !Array.Exists(rewards, static reward => reward.ObjectType == ItemCategory.UserExp))
             return;
         var (top, from) = (GameUI.I.Top, deco.CachedTransform.Position);
-        TransitionAnchor? before = top.IsVisible(TransitionAnchor.Exp) ? null : top.Visible;
-        if (before is not null)
+        if (starsOnTheWay++ == 0)
+            shownBeforeStars = top.IsVisible(TransitionAnchor.Exp) ? null : top.Visible;
+        try
         {
-            top.ChangeVisible(TransitionAnchor.Header | TransitionAnchor.Exp);
-            await Wait.Seconds(pause, top.DestroyToken);
+            if (!top.IsVisible(TransitionAnchor.Exp))
+            {
+                top.ChangeVisible(TransitionAnchor.Header | TransitionAnchor.Exp);
+                await Wait.Seconds(pause, top.DestroyToken);
+            }
+            await top.ItemInventory.ShowExp(
+                new UIItemInventory.ShowExpParam(from, 1) { IsForce = true, IsFrontLayer = true }, top.DestroyToken);
         }
-        await top.ItemInventory.ShowExp(
-            new UIItemInventory.ShowExpParam(from, 1) { IsForce = true, IsFrontLayer = true }, top.DestroyToken);
-        if (before is { } anchors
+        finally
+        {
+            starsOnTheWay--;
+        }
+        if (starsOnTheWay == 0 && shownBeforeStars is { } anchors
             && (GameUI.I.editButtons.HasTargettingObj || FieldManager.I.CurrentEditModeType != MultipleEditModeUtility.EditModeType.None))
             top.ChangeVisible(anchors);
     }

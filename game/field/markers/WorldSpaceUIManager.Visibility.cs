@@ -25,10 +25,14 @@ public sealed partial class WorldSpaceUIManager
         }
     }
 
-    /// <summary>Nothing lies over the island. Each kind of marker decides whether that matters.</summary>
+    /// <summary>
+    /// Nothing lies over the island, and nothing is in the player's hand: whoever looks for a place sees the ground. Each kind of
+    /// marker decides whether that matters.
+    /// </summary>
     public bool IsVisibleByUI
         => IsVisibleBySystemGUI && IsVisibleByFullScreenUI && GameUI.I.Top is not { Menu.IsOpen: true }
-        && ServiceLocator<IMapView>.Instance is not { OceanCamera.Enabled: true } && !isForceIgnore && IsVisibleByGameUI;
+        && ServiceLocator<IMapView>.Instance is not { OceanCamera.Enabled: true } && !isForceIgnore && IsVisibleByGameUI
+        && ServiceLocator<IFieldScreens>.Instance?.TargettingObj is null;
 
     public void ChangeVisibleAll()
     {

@@ -13,11 +13,12 @@ public sealed partial class UIDecoRewardBalloon
     /// <summary>They count when the reward lands there, and not before.</summary>
     public static void HoldCounters(bool isHeld) => Top.Header.IsDisableUpdateCoinAmount = Top.Header.IsDisableUpdateGoldAmount = isHeld;
 
-    /// <summary>The server gave nothing: the balloon waits for another tap.</summary>
+    /// <summary>The server gave nothing: the balloon waits for another tap. Only who has tapped it hears of that.</summary>
     public void Refuse()
     {
         HoldCounters(false);
-        SoundEffects.Play(SE_ID.UI_Error);
+        if (isTapped)
+            SoundEffects.Play(SE_ID.UI_Error);
         ShowAgain().Forget();
     }
 

@@ -30,7 +30,7 @@ public sealed partial class UIDecoRewardBalloon : WorldSpaceUIBase
     /// <summary>Where the reward leaves from.</summary>
     public Image icon = null!;
 
-    bool isClosed;
+    bool isClosed, isTapped;
 
     new Param? Given => base.Given as Param;
     public override bool GivesWay => true;
@@ -45,7 +45,7 @@ public sealed partial class UIDecoRewardBalloon : WorldSpaceUIBase
 
     async Task ShowAgain()
     {
-        isClosed = false;
+        isClosed = isTapped = false;
         await seqAnimationPLayer.PlayAsync((int)AnimType.In);
         if (!isClosed)
             seqAnimationPLayer.Play((int)AnimType.Loop);
@@ -53,8 +53,10 @@ public sealed partial class UIDecoRewardBalloon : WorldSpaceUIBase
 
     public void OnTap()
     {
-        if (!isClosed && !IsClosing)
-            Given?.Target.OrNull()?.RequestReceiveDecoReward();
+        if (isClosed || IsClosing)
+            return;
+        isTapped = true;
+        Given?.Target.OrNull()?.RequestReceiveDecoReward();
     }
 
     /// <summary>The server is being asked; its answer ends in <see cref="ThrowReward"/> or <see cref="Refuse"/>.</summary>
