@@ -109,6 +109,11 @@ sealed record StorePlace(Vector2 Spot, StoreHouse House, StoreRoom Room, (float 
         var area = places.Add<BoxCollider>();
         (area.Center, area.Size, area.IsTrigger) = (new Vector3(0.8f, 0.5f, 2.2f), new Vector3(5f, 2f, 3.6f), true);
 
+        // The eye is above the lawn behind the store: on its last squares, things would stand before the customers' faces.
+        var view = new SceneObject("view", places.Transform).Add<BoxCollider>();
+        (view.Center, view.Size, view.IsTrigger) = (new Vector3(3.25f, 1, -2.25f), new Vector3(9.5f, 4, 4.5f), true);
+        data.hideObjectNearLineArea = view;
+
         Transform Mark(string name, Vector3 at, float yaw)
         {
             var mark = new SceneObject(name, places.Transform).Transform;

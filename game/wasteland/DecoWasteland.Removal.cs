@@ -103,7 +103,8 @@ public partial class DecoWasteland
     {
         uniqueNPC = null;
         claim?.Dispose();
-        if (!npc.IsAlive())
+        // The next one may have called already.
+        if (!npc.IsAlive() || npc.Claims.Any)
             return;
         npc.StopSequence();
         npc.GoHome();

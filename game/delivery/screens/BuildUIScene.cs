@@ -32,7 +32,6 @@ public sealed class BuildUIScene : FeatureScene
 
     protected override Task OnDestroySceneImpl()
     {
-        using var hold = CommonUI.KeepTouchesOff();
         FacilityManager.GetInstance()?.ShowAll();
         ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin();
         CameraManager.I.Control.SetDefaultState();

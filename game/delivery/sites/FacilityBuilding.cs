@@ -95,6 +95,13 @@ public sealed class FacilityBuilding : FacilityPlaningBase
             Builder.Tell(SiteBuilder.BlackboardKey_OnEndEdit);
     }
 
+    /// <summary>Once the house stands in its place, nothing shows the site again.</summary>
+    public override void OnChangeHideMode(bool isHideMode)
+    {
+        if (!startedChangeDirector)
+            base.OnChangeHideMode(isHideMode);
+    }
+
     /// <summary>The house is ready to take its place.</summary>
     public void SetChangeFacility(FacilityControlBase? facility)
     {

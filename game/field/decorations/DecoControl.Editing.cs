@@ -68,6 +68,12 @@ public partial class DecoControl
         Join(PlacementPark, EditParam!.Point);
     }
 
+    public override void OnChangeHideMode(bool isHideMode)
+    {
+        base.OnChangeHideMode(isHideMode);
+        Joints?.UpdateJoint();
+    }
+
     public override void OnChangeMultipleEditModeType(MultipleEditModeUtility.EditModeType type)
     {
         base.OnChangeMultipleEditModeType(type);

@@ -34,8 +34,8 @@ public sealed partial class ParkControl
             await Wait.NextFrame();
             frameEnd = Clock.RealNow + FrameShare;
         }
-        // They would be missing here and still count as placed.
-        if (misfits.Count > 0)
+        // They would be missing here and still count as placed. Where a model is missing, what stands in for it may be in their way.
+        if (misfits.Count > 0 && placements.TrueForAll(static placement => DecoManager.I.GetTemplate(placement.DecoId) is not null))
             DecoManager.I.CallRemoveApi([.. misfits]).Forget();
     }
 
@@ -51,7 +51,8 @@ public sealed partial class ParkControl
     bool Put(DecoPosition placement, Action<DecoControl>? onCreate)
     {
         var (template, position) = (DecoManager.I.GetTemplate(placement.DecoId), placement.PositionInfo);
-        var isFloor = template?.Root.Get<DecoControl>() is { IsFloor: true };
+        var isFloor = template?.Root.Get<DecoControl>()?.IsFloor
+            ?? ServerDataManager.I.Deco.Get(placement.DecoId)?.GetCategory() == DecoCategory.Floor;
         if (!Grid.IsFreeGridBySize(
             position.Point, DecoManager.GetDecoSize(placement.DecoId, position.Direction), isFloor, isCheckUsing: true,
             isCheckUsable: true))
@@ -59,7 +60,9 @@ public sealed partial class ParkControl
             Faults.Warn($"decoration {placement.DecoId} has no room at {position.Point} of park {ParkId}");
             return false;
         }
-        PutUp<DecoControl>(template, deco =>
+        // On a floor it would take the room of what stands there.
+        var parcel = isFloor ? null : Assets.Find<Template>(ParcelPath);
+        PutUp<DecoControl>(template, parcel, deco =>
         {
             onCreate?.Invoke(deco);
             deco.SetUpGrid(this, placement);
@@ -68,7 +71,7 @@ public sealed partial class ParkControl
     }
 
     /// <summary>Whatever is wrong with one thing costs that thing alone: a parcel stands in its place.</summary>
-    void PutUp<T>(Template? template, Action<T> setUp) where T : ObjectBase, IGridObject
+    void PutUp<T>(Template? template, Template? parcel, Action<T> setUp) where T : ObjectBase, IGridObject
     {
         try
         {
@@ -82,7 +85,7 @@ public sealed partial class ParkControl
         {
             error.Report($"{template!.Name} can't be put up");
         }
-        if (Assets.Find<Template>(ParcelPath) is { } parcel)
+        if (parcel is not null)
             Put(parcel, setUp);
     }
 

@@ -91,9 +91,13 @@ public sealed class StoreAreaData : Component
         if (hideObjectNearLineArea is { } zone && FieldManager.Here is { } field)
         {
             zone.Owner.SetActive(true);
-            foreach (var placed in field.GetFacilityAll().Concat<ObjectBase>(field.GetDecoAll()))
-                if (!nearLineHideObjects.Contains(placed) && zone.Bounds.Contains(placed.CachedTransform.Position))
-                    nearLineHideObjects.Add(placed);
+            ObjectBase?[] all =
+            [
+                .. field.GetFacilityAll(), .. field.GetDecoAll(), .. field.GetWastelands().OfType<ObjectBase>(),
+                DecoManager.GetInstance()?.BBS,
+            ];
+            nearLineHideObjects.AddRange(all.OfType<ObjectBase>().Where(
+                placed => !nearLineHideObjects.Contains(placed) && zone.Bounds.Contains(placed.CachedTransform.Position)).ToArray());
             zone.Owner.SetActive(false);
         }
         foreach (var placed in nearLineHideObjects)

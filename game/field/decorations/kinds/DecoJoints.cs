@@ -35,6 +35,7 @@ public sealed class DecoJoints : Component
 
     ParkControl? park;
     JointKey place;
+    bool isFloor;
 
     /// <summary>Stands in the same place while this one is held over it.</summary>
     DecoJoints? covered;
@@ -43,7 +44,7 @@ public sealed class DecoJoints : Component
     public void Join(DecoControl owner, ParkControl park, Vector2Int point)
     {
         Leave();
-        (this.park, place) = (park, (owner.Id, point));
+        (this.park, place, isFloor) = (park, (owner.Id, point), owner.IsFloor);
         covered = park.Joints.GetValueOrDefault(place);
         park.Joints[place] = this;
         UpdateAllJoint();
@@ -77,12 +78,14 @@ public sealed class DecoJoints : Component
     DecoJoints? Neighbour(int side)
         => park?.Joints.GetValueOrDefault((place.DecoId, place.Point + DecoManager.DirVec[side] * DecoControl.SmallestSize.X)).OrNull();
 
-    void UpdateJoint()
+    /// <summary>Nothing leads to neighbours that are hidden at the moment; floors stay in sight.</summary>
+    public void UpdateJoint()
     {
         var sides = 0;
-        for (var side = 0; side < DecoManager.DirVec.Length; side++)
-            if (Neighbour(side) is not null)
-                sides |= 1 << side;
+        if (isFloor || FieldManager.GetInstance() is not { IsHideMode: true })
+            for (var side = 0; side < DecoManager.DirVec.Length; side++)
+                if (Neighbour(side) is not null)
+                    sides |= 1 << side;
         var (type, angle) = GetJointParam(sides);
         root.Euler = new Vector3(0, park?.CachedTransform.Euler.Y ?? 0, 0);
         for (var i = 0; i < jointObjects.Length; i++)
