@@ -11,7 +11,7 @@ sealed class CollectionScreens : IContent
     const string CellPath = "UI/Collection/CollectionListCell",
         TreasurePath = "UI/Collection/CollectionListCellTreasure",
         RewardPath = "UI/Collection/CollectionRewardListCell";
-    const int Steps = 5, Recipes = 12;
+    const int Steps = 5;
 
     /// <summary>What is made, caught, found and built.</summary>
     static readonly string[] kinds = ["bread", "fish", "present", "build"];
@@ -162,19 +162,21 @@ sealed class CollectionScreens : IContent
         info.createItemRoot = info.Owner.Box("Recipes", Place.Top(612, 212, 56));
         var grid = info.createItemRoot.Add<GridLayout>();
         (grid.CellSize, grid.Spacing, grid.Align) = (new Vector2(100), new Vector2(14, 10), new Vector2(0.5f));
-        for (var i = 0; i < Recipes; i++)
-            AddRecipe(grid.Owner, i);
+        for (var i = 0; i < UIFacilityDetail_ListItem.Most; i++)
+            AddRecipe(grid.Owner, i, 100);
         return info;
     }
 
-    static void AddRecipe(SceneObject grid, int number)
+    /// <summary>Something that a house makes, or will make from a level on.</summary>
+    public static UIFacilityDetail_ListItem AddRecipe(SceneObject grid, int number, float size)
     {
-        var owner = grid.Box($"Recipe{number}", Place.Center(0, 0, 100, 100));
+        var owner = grid.Box($"Recipe{number}", Place.Center(0, 0, size, size));
         var recipe = owner.Add<UIFacilityDetail_ListItem>();
         recipe.itemThumbnail = owner.FramedIcon("Icon", Place.Fill());
         recipe.itemThumbnail.TellsItsName();
         recipe.lockLvText = owner.Plate("Level", Place.At(0.5f, 0, 0, -4, 110, 40), "");
         recipe.lockRoot = recipe.lockLvText.Transform.Parent!.Owner;
+        return recipe;
     }
 
     static void MakeRewards(SceneObject top, UICollectionRewardDialog screen)

@@ -60,6 +60,9 @@ sealed class Rearranging : IContent
         {
             var transition = body.Tile(name, Place.At(1, 1, -20, -484 - row * 186, 168, 172), icon, text, way).Owner.PopTransition();
             transition.isInitialShow = true;
+            // Wide windows are too low for them: there they stand beside the toggles.
+            var wide = transition.Owner.Add<WideWindowPlace>();
+            (wide.widePosition, wide.wideRise) = (-180, 304);
             return transition;
         }
     }

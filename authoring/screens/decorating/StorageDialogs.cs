@@ -6,7 +6,7 @@ namespace Authoring.Screens;
 /// <summary>Everything that the player can put up on the island, and what is to know about it.</summary>
 sealed class StorageDialogs : IContent
 {
-    const int RecipeCount = 6, MostAreas = 3;
+    const int RecipesInLine = 6, MostAreas = 3;
 
     public void Declare(ContentList list)
     {
@@ -101,10 +101,9 @@ sealed class StorageDialogs : IContent
         var marks = panel.Line("Marks", 64);
         dialog.levelText = marks.Plate("Level", Place.Center(0, 0, 190, 60), "", Style.Exp);
         dialog.itemAmountRemaining = Amount(marks.Box("Stock", Place.Center(0, 0, 200, 64)));
-        var recipes = panel.Line("Recipes", 190);
-        var row = recipes.Add<HorizontalLayout>();
-        (row.Spacing, row.Align) = (12, new Vector2(0.5f, 1));
-        dialog.recipeItems = [.. Enumerable.Range(0, RecipeCount).Select(i => MakeRecipe(recipes, i))];
+        SceneObject[] lines = [.. Enumerable.Range(0, UIFacilityDetail_ListItem.Most / RecipesInLine).Select(i => MakeRecipeLine(panel, i))];
+        dialog.recipeItems = [.. Enumerable.Range(0, UIFacilityDetail_ListItem.Most).Select(
+            i => CollectionScreens.AddRecipe(lines[i / RecipesInLine], i, 116))];
         AddWays(dialog, panel, dialog.OnClickBuild, dialog.OnClickLook, "たてる", "build");
         dialog.buildBtn.Marked(MarkerName.BuildingMenu_Button_Decide);
     }
@@ -136,14 +135,11 @@ sealed class StorageDialogs : IContent
         dialog.lookBtn = line.Button("Look", place, Style.Calm, "見に いく", Icons.Get("search")).Calls(onLook);
     }
 
-    static UIFacilityDetail_ListItem MakeRecipe(SceneObject row, int index)
+    static SceneObject MakeRecipeLine(SceneObject panel, int index)
     {
-        const float size = 116;
-        var recipe = row.Box($"Recipe{index}", Place.Center(0, 0, size, size)).Add<UIFacilityDetail_ListItem>();
-        recipe.itemThumbnail = recipe.Owner.FramedIcon("Item", Place.Fill());
-        recipe.itemThumbnail.TellsItsName();
-        recipe.lockRoot = recipe.Owner.Picture("Lock", Place.Center(0, 0, 64, 64), Icons.Get("lock")).Owner;
-        recipe.lockLvText = recipe.lockRoot.Text("Level", Place.Center(0, -78, 130, 40), "", Style.Small.Centered());
-        return recipe;
+        var line = panel.Line($"Recipes{index}", 124);
+        var row = line.Add<HorizontalLayout>();
+        (row.Spacing, row.Align) = (12, new Vector2(0.5f));
+        return line;
     }
 }

@@ -8,6 +8,9 @@ namespace Authoring.Screens;
 /// <summary>The screens on which something on the field is given what it needs: what it takes above, what the player has below.</summary>
 sealed class DeliveryScreens : IContent
 {
+    /// <summary>What isn't complete comes back when the player leaves.</summary>
+    const string Hint = "ぜんぶ そろったら タップして わたそう";
+
     const float BalloonWidth = 760, BalloonHeight = 236, Away = 460;
 
     public void Declare(ContentList list) => list.Screen<UIBuildTop>(UIBuildTop.AssetPath, Make);
@@ -17,7 +20,7 @@ sealed class DeliveryScreens : IContent
     {
         screen.dropTargetRect = DeliveryBar.AddTarget(top);
         screen.dropItemAmount = DeliveryBar.AddCounts(screen.dropTargetRect);
-        screen.dropItem = DeliveryBar.Add(top, screen.dropTargetRect, "ざいりょうを タップして わたそう");
+        screen.dropItem = DeliveryBar.Add(top, screen.dropTargetRect, Hint);
         screen.info = AddBalloon(top);
         AddHouse(screen.info);
         screen.headerFooter = AddHeader(top, MarkerName.Wasteland_Button_Back);
@@ -45,7 +48,7 @@ sealed class DeliveryScreens : IContent
         card.Plate("Title", Place.At(0, 1, 28, 24, 250, 56), TextIdFacilityAndExpedition.Facility_LevelUp_Info_NextGrade.Word(), Style.Sea);
         panel.nextLevelInfo = addInfo(card, Place.Fill(24, 16, 24, 16));
         card.Add<Button>().Heard().Calls(panel.nextLevelInfo.OnPushInfo);
-        panel.dropItem = DeliveryBar.Add(owner, panel.dropTargetRect, "ざいりょうを タップして わたそう");
+        panel.dropItem = DeliveryBar.Add(owner, panel.dropTargetRect, Hint);
         (panel.lvLimitRoot, panel.lvLimitLabel, panel.lvLimitText) = AddLevelLimit(owner);
         panel.info = AddBalloon(owner);
         panel.transitionSequence = owner.Add<SimpleTweenSequencePlayer>();

@@ -22,6 +22,9 @@ sealed class WildScreens : IContent
         (screen.lvLimitRoot, screen.lvLimitLabel, screen.lvLimitText) = DeliveryScreens.AddLevelLimit(top);
     }
 
+    /// <summary>Is missing where no coins are asked for.</summary>
+    const float CoinLine = 50;
+
     /// <summary>Lies at the left of what is to be cleared.</summary>
     static void MakePalette(SceneObject top, UIWastelandSmall screen)
     {
@@ -30,17 +33,17 @@ sealed class WildScreens : IContent
         Place.At(0, 1, 164, -44, 440, 124).Apply(screen.headerFooter.titleRoot.RectTransform);
         var place = top.Box(
             "Palette", new Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(1, 0.5f), default, new Vector2(260, 330)));
-        screen.rootTrans = place.RectTransform;
+        (screen.rootTrans, screen.coinLine) = (place.RectTransform, CoinLine);
         var card = place.Panel("Paper", Place.Fill());
         card.Tag("card");
         var well = card.Surface("Tool", Place.At(0.5f, 1, 0, -24, 190, 190), "well");
         screen.item = well.Owner.Add<UIWastelandSmallCell>();
         (screen.item.amountBG, screen.item.icon) = (well, well.Owner.Picture("Icon", Place.Fill(14, 14, 14, 14), null));
         var number = Style.Number.Centered() with { Size = 38 };
-        screen.hasAmount = card.Amount("Owned", Place.At(0, 0, 24, 66, 90, 48), number);
-        card.Text("Of", Place.At(0.5f, 0, 0, 66, 30, 48), "/", number);
-        screen.needAmount = card.Text("Needed", Place.At(1, 0, -24, 66, 90, 48), "", number);
-        screen.coinRoot = card.Box("Coins", Place.Bottom(14, 50, 24));
+        screen.hasAmount = card.Amount("Owned", Place.At(0, 1, 24, -216, 90, 48), number);
+        card.Text("Of", Place.At(0.5f, 1, 0, -216, 30, 48), "/", number);
+        screen.needAmount = card.Text("Needed", Place.At(1, 1, -24, -216, 90, 48), "", number);
+        screen.coinRoot = card.Box("Coins", Place.Bottom(14, CoinLine, 24));
         screen.coinRoot.Coin("Coin", Place.At(0, 0.5f, 10, 0, 48, 48));
         screen.coinAmount = screen.coinRoot.Amount("Price", Place.Fill(62, 0, 10, 0), number);
         screen.coinAmount.isUseAlertColor = false;

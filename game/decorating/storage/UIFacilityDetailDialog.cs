@@ -51,8 +51,9 @@ public sealed class UIFacilityDetailDialog : UIThingDetailDialog<UIFacilityDetai
         itemAmountRemaining.Transform.Parent!.Owner.SetActive(entry.Facility.IsGridFacility);
         itemAmountRemaining.Text = $"{entry.Amount} / {entry.Possession.PossessionCount}";
         UIFacilityDetail_ListItem.MakeRecipeList(recipeItems, entry.Facility.Recipes);
-        // On a building site nothing is made yet.
-        recipeItems[0].Transform.Parent!.Owner.SetActive(entry.Facility.Recipes is not []);
+        // On a building site nothing is made yet, and few houses need the second line.
+        foreach (var line in recipeItems.GroupBy(static recipe => recipe.Transform.Parent!.Owner))
+            line.Key.SetActive(line.Any(static recipe => recipe.Owner.ActiveSelf));
         OfferToBuild(this.param.OnClickBuild is not null, entry.CanBuild, entry.Placed is not null && this.param.OnClickLook is not null);
         return null;
     }

@@ -28,6 +28,9 @@ public sealed class UIWastelandSmall : AppStackableUIBase<UIWastelandSmall.Param
     /// <summary>Goes with the target.</summary>
     public RectTransform rootTrans = null!;
 
+    /// <summary>The palette is as much lower where no coins are asked for.</summary>
+    public float coinLine;
+
     public UIItemAmount hasAmount = null!;
     public Label needAmount = null!;
     public UIWastelandSmallCell item = null!;
@@ -40,6 +43,7 @@ public sealed class UIWastelandSmall : AppStackableUIBase<UIWastelandSmall.Param
 
     IDisposable? aboveEverything;
     bool isRemoving;
+    float height;
 
     public DecoWasteland? Target { get; private set; }
 
@@ -49,7 +53,11 @@ public sealed class UIWastelandSmall : AppStackableUIBase<UIWastelandSmall.Param
     WastelandInfo Info => Target!.WastelandInfo!;
     static int Coins => ServerDataManager.I.User?.Coin ?? 0;
 
-    protected override void OnCreate() => rootTrans.Owner.SetActive(false);
+    protected override void OnCreate()
+    {
+        height = rootTrans.SizeDelta.Y;
+        rootTrans.Owner.SetActive(false);
+    }
 
     public override IEnumerator OnOpen(Param? param)
     {
@@ -104,6 +112,7 @@ public sealed class UIWastelandSmall : AppStackableUIBase<UIWastelandSmall.Param
         hasAmount.UpdateData(useItem.Amount, removalItemAmount, 0f);
         needAmount.Text = $"{removalItemAmount}";
         coinRoot.SetActive(Info.RequiredCoin > 0);
+        rootTrans.SizeDelta = rootTrans.SizeDelta with { Y = Info.RequiredCoin > 0 ? height : height - coinLine };
         coinAmount.UpdateData(Info.RequiredCoin, 0, 0f);
         lackBadge.SetActive(!isDelivering && Coins < Info.RequiredCoin);
         item.Setup(Target!, useItem, removalItemAmount, OnUseItem);

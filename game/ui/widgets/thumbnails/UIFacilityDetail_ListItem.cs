@@ -6,6 +6,9 @@ namespace Mewkin2;
 /// <summary>Something that a house makes, or will make at a level that the island hasn't reached.</summary>
 public sealed class UIFacilityDetail_ListItem : Component
 {
+    /// <summary>So many have room wherever a house shows all that it makes.</summary>
+    public const int Most = 12;
+
     public UIThumbnailBase itemThumbnail = null!;
 
     /// <summary>Tells from which level on it can be made.</summary>
