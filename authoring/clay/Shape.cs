@@ -23,6 +23,10 @@ public abstract record Shape
     /// <summary>Takes the other shape away, with an edge rounded over <paramref name="width"/>.</summary>
     public Shape Cut(Shape other, float width = 0.02f) => new CutAway(this, other, width);
 
+    /// <summary>A round hole with an inside of its own colour: in that of the surface it would look like a dent.</summary>
+    public Shape Holed(Vector3 middle, float radius, Color inside)
+        => Cut(Forms.Ball(middle, radius), 0.03f).Paint(Forms.Ball(middle, radius + 0.03f), inside, 0.02f);
+
     /// <summary>Keeps only what also lies within the other shape.</summary>
     public Shape Within(Shape other, float width = 0.02f) => new Shared(this, other, width);
 

@@ -14,11 +14,12 @@ namespace Authoring;
 /// <summary>The barn of friends: a pen, three animals that walk about in it, and a hive.</summary>
 sealed class Barns : IContent, IWorkplace
 {
+    /// <summary>At rest they look at the player.</summary>
     static readonly (Vector3 Place, float Yaw)[] spots =
     [
-        (new(-0.6f, 0.04f, 0.45f), 150),
-        (new(0.65f, 0.04f, 0.35f), 210),
-        (new(0, 0.04f, -0.5f), 30),
+        (new(-0.7f, 0.04f, 0.45f), 30),
+        (new(0.7f, 0.04f, 0.35f), 330),
+        (new(0, 0.04f, -0.5f), 10),
         (new(1.3f, 0.04f, -1.35f), 0),
     ];
 

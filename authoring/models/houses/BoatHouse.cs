@@ -15,6 +15,7 @@ public sealed record BoatHouse(bool IsWhole = true) : ClayModel
         Stripe = Color.Hex("#FFF3DC"),
         Keel = Color.Hex("#A96F46"),
         Wall = Color.Hex("#BFE3EA"),
+        Inside = Color.Hex("#6E4A3E"),
         Moss = Color.Hex("#7FB96A");
 
     public override IEnumerable<Part> Parts() => IsWhole ? Whole() : [new("wreck", [.. Wreck()]) { Triangles = 4400 }];
@@ -99,7 +100,7 @@ public sealed record BoatHouse(bool IsWhole = true) : ClayModel
     static IEnumerable<Shape> Wreck()
     {
         foreach (var shape in Boat(Color.Lerp(Hull, Palette.Stone, 0.35f), Color.Lerp(Stripe, Palette.Stone, 0.3f), Keel))
-            yield return shape.Cut(Ball(0.5f, 0.55f, 0.95f, 0.4f), 0.03f).Cut(Ball(-0.65f, 0.8f, 0.55f, 0.24f), 0.02f)
+            yield return shape.Holed(new(0.5f, 0.55f, 0.95f), 0.4f, Inside).Holed(new(-0.65f, 0.8f, 0.55f), 0.24f, Inside)
                 .Placed(new(0, 0.42f, -0.1f), new(-7, 4, -13));
         yield return Block(0, 0.12f, -0.1f, 2.5f, 0.24f, 2f, 0.05f).In(Color.Hex("#C79262"));
         yield return Block(0, 0, 0, 1.5f, 0.07f, 0.2f, 0.03f).In(Wall).Placed(new(0.75f, 0.2f, 1.35f), new(0, 24, 3));

@@ -13,6 +13,7 @@ public sealed record BottleHouse(bool IsWhole = true) : ClayModel
 
     static readonly Color Glass = Color.Hex("#7FC9B9"),
         Shine = Color.Hex("#D9F5EC"),
+        Depth = Color.Hex("#3F7F86"),
         Cork = Color.Hex("#D9AE7C"),
         Label = Color.Hex("#FFF3DC");
 
@@ -39,8 +40,9 @@ public sealed record BottleHouse(bool IsWhole = true) : ClayModel
         var body = Drum(Vector3.Zero, Shoulder, Width, Width, 0.12f)
             .Join(Drum(new(0, Shoulder - 0.1f, 0), 0.62f, Width - 0.08f, 0.5f, 0.1f), 0.2f)
             .Join(Drum(new(0, Shoulder + 0.4f, 0), 0.62f, 0.46f, 0.44f, 0.05f), 0.14f);
-        yield return body.In(glass).Paint(Block(-0.75f, 1.2f, 1f, 0.16f, 1f, 1.6f, 0.05f), shine, 0.04f)
-            .Paint(Block(-0.48f, 1.34f, 1f, 0.08f, 0.6f, 1.6f, 0.03f), shine, 0.04f);
+        yield return body.In(glass);
+        yield return Limb(new(1.2f, 0.5f, 0.62f), new(1.2f, 1.25f, 0.62f), 0.08f).In(shine);
+        yield return Limb(new(1.2f, 1.48f, 0.62f), new(1.2f, 1.54f, 0.62f), 0.08f).In(shine);
         yield return Ring(new(0, Shoulder + 0.94f, 0), 0.46f, 0.09f).In(glass);
         yield return Drum(new(0, Shoulder + 0.9f, 0), 0.44f, 0.36f, 0.44f, 0.08f).In(Cork);
     }
@@ -68,7 +70,7 @@ public sealed record BottleHouse(bool IsWhole = true) : ClayModel
     static IEnumerable<Shape> Washed()
     {
         foreach (var shape in Bottle(Color.Lerp(Glass, Palette.Stone, 0.25f), Shine))
-            yield return shape.Cut(Ball(0.2f, 0.55f, 1.2f, 0.46f), 0.02f).Placed(new(1.15f, 0.72f, -0.1f), new(0, 0, 83), 0.82f);
+            yield return shape.Holed(new(0.2f, 0.55f, 1.2f), 0.46f, Depth).Placed(new(1.15f, 0.72f, -0.1f), new(0, 0, 83), 0.82f);
     }
 
     static IEnumerable<Shape> Flotsam()

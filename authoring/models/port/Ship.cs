@@ -96,8 +96,9 @@ public sealed record Quay : ClayModel
             yield return Limb(new(1.02f, -0.7f, -z), new(1.02f, 0.8f, -z), 0.11f).In(Color.Hex("#9C6C45")).Twice();
             yield return Ring(new(1.02f, 0.62f, -z), 0.11f, 0.035f).In(Palette.Cream).Twice();
         }
-        yield return Limb(new(0.85f, 0.45f, -Length + 0.35f), new(0.85f, 1.7f, -Length + 0.35f), 0.045f).In(Palette.Ink);
-        yield return Egg(0.85f, 1.78f, -Length + 0.35f, 0.14f, 0.17f, 0.14f).In(Color.Hex("#FFE08A"));
+        // On the side where it doesn't stand before the face on the sail.
+        yield return Limb(new(-0.85f, 0.45f, -Length + 0.35f), new(-0.85f, 1.5f, -Length + 0.35f), 0.045f).In(Palette.Ink);
+        yield return Egg(-0.85f, 1.58f, -Length + 0.35f, 0.14f, 0.17f, 0.14f).In(Color.Hex("#FFE08A"));
     }
 
     /// <summary>At the foot, towards those who come from the island.</summary>

@@ -11,6 +11,9 @@ public sealed record SummerFair(SummerFair.Thing What = default) : ClayModel, IP
 {
     public enum Thing { GoldfishTub, Pinwheels, Streamers, Masks, IceStand, Lanterns, Path }
 
+    /// <summary>So high stands who sells ice.</summary>
+    const float SellersBox = 0.22f;
+
     static readonly Color Paper = Color.Hex("#FFF3DC"),
         Red = Color.Hex("#EE5F52"),
         Indigo = Color.Hex("#5673B8"),
@@ -143,6 +146,8 @@ public sealed record SummerFair(SummerFair.Thing What = default) : ClayModel, IP
                 .Paint(Beyond(new(0, 0.84f, 0), -Vector3.UnitY), tastes[i], 0.03f);
         }
         yield return Slab(0, 0.05f, 0.015f, Outlines.Cat(0.3f)).Moved(0, 0.32f, 0.27f).In(Red);
+        // Who sells looks over the cups.
+        yield return Block(-0.2f, SellersBox / 2f, -0.62f, 0.6f, SellersBox, 0.5f, 0.03f).In(Cedar);
     }
 
     /// <summary>Two between each pair of poles.</summary>
@@ -166,7 +171,7 @@ public sealed record SummerFair(SummerFair.Thing What = default) : ClayModel, IP
         [
             new(0, 0, 0.86f, CatchGoldfish, 180, Tool: ScoopOf(0)), new(0, 0, -0.86f, CatchGoldfish, Tool: ScoopOf(1)),
         ],
-        Thing.IceStand => [new(-0.2f, 0, -0.62f, SellIce, Priority: 1), new(0.3f, 0, 0.7f, WaitForIce, 180)],
+        Thing.IceStand => [new(-0.2f, SellersBox, -0.62f, SellIce, Priority: 1), new(0.3f, 0, 0.7f, WaitForIce, 180)],
         _ => [],
     };
 
