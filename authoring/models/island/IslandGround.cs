@@ -53,7 +53,9 @@ public sealed class IslandGround(Island island)
     public Texture Picture(int coarseness = 1)
     {
         var (width, height) = ((int)(land.Size.X * Fineness / coarseness), (int)(land.Size.Y * Fineness / coarseness));
-        var (look, looks) = (land.Size / new Vector2(width, height) / coarseness, coarseness * coarseness);
+        // Even the finest pixels are looked at more than once: from near by, their edges would be ragged.
+        var side = Math.Max(coarseness, 2);
+        var (look, looks) = (land.Size / new Vector2(width, height) / side, side * side);
         var pixels = new byte[width * height * 4];
         Parallel.For(0, height, row =>
         {
@@ -63,8 +65,8 @@ public sealed class IslandGround(Island island)
                 for (var i = 0; i < looks; i++)
                     sum += ColorAt(
                         land.From + new Vector2(
-                            column * coarseness + i % coarseness + 0.5f,
-                            (height - row) * coarseness - i / coarseness - 0.5f) * look);
+                            column * side + i % side + 0.5f,
+                            (height - row) * side - i / side - 0.5f) * look);
                 BitConverter.TryWriteBytes(pixels.AsSpan((row * width + column) * 4), ((Color)(sum / looks)).Packed());
             }
         });
@@ -165,11 +167,10 @@ public sealed class IslandGround(Island island)
         color = Color.Lerp(color, soil.Crest, Wall(p) * Soft.Step(1.6f, 0.9f, up) * Soft.Step(0.2f, 0.6f, up));
 
         var row = MathF.Floor(up / height);
-        var shift = 0.5f * row + 0.2f * MathF.Sin(row * 5f);
-        var stone = new Vector2(MathF.Floor(p.X / length + shift), row);
-        var middle = (stone.X + 0.5f - shift) * length;
-        // Stones are whole, also where the wall ends at a path.
-        if (Wall(p with { X = middle }) < 0.5f)
+        var (stone, middle) = StoneOf(row);
+        // Stones are whole, also where the wall ends at a path. Of the highest and lowest ones only a rim shows, which ends with
+        // the row that it lies on.
+        if (Wall(p with { X = middle }) < 0.5f || Wall(p with { X = StoneOf(Math.Clamp(row, -1f, 0f)).Middle }) < 0.5f)
             return color;
         var round = Vector2.Max(
             Vector2.Abs(new Vector2(p.X - middle, (up / height - row - 0.5f) * 0.16f)) - new Vector2(0.12f, 0.01f),
@@ -178,6 +179,13 @@ public sealed class IslandGround(Island island)
         var built = Color.Lerp(soil.Joint, soil.Stones[(int)(Chance(stone, 7) * soil.Stones.Length)], Soft.Step(0.08f, 0.055f, round));
         return Color.Lerp(
             color, built, Soft.Step(0.12f, 0.1f, round) * Soft.Step(lip, lip - 0.06f, up) * Soft.Step(foot, foot + 0.06f, up));
+
+        (Vector2 Place, float Middle) StoneOf(float row)
+        {
+            var shift = 0.5f * row + 0.2f * MathF.Sin(row * 5f);
+            var place = new Vector2(MathF.Floor(p.X / length + shift), row);
+            return (place, (place.X + 0.5f - shift) * length);
+        }
     }
 
     /// <summary>1 where a step is steep, 0 where it is a ramp.</summary>

@@ -59,12 +59,13 @@ public sealed class Scenery(
             for (var x = -16f; x < 16f; x += 1.6f)
             {
                 var p = new Vector2(x + chance.NextSingle() * 1.3f, z + chance.NextSingle() * 1.3f);
-                var (model, yaw) = (wild[chance.Next(wild.Length)], chance.Next(360));
+                // All of it is drawn for every place: what is put elsewhere moves nothing but its neighbours.
+                var (model, yaw, grows) = (wild[chance.Next(wild.Length)], chance.Next(360), chance.NextSingle() < 0.62f);
                 var free = plan.Inland(p) > 2.7f && plan.FromPath(p) > 0.35f && plan.Parks.All(park => park.Distance(p) > 0.5f)
                     && Array.TrueForAll(things, thing => Vector2.Distance(new Vector2(thing.X, thing.Z), p) > 1.1f)
                     && !isTrodden(p) && !isKept(p)
                     && Array.TrueForAll(drifts, drift => Vector2.Distance(new Vector2(drift.X, drift.Z), p) > 1.3f);
-                if (free && chance.NextSingle() < 0.62f)
+                if (free && grows)
                     yield return (model, p.X, p.Y, yaw);
             }
     }

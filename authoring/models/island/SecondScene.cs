@@ -42,7 +42,6 @@ public static class SecondScene
         (new LeafHeap("#E2553A", "#C23F35"), 8.1f, -6.6f, 180),
         (new Maple(Maple.Orange, 1.1f), -7.4f, 15.6f, 120),
         (new Maple(Maple.Gold, 0.95f), -3.2f, 15.3f, 200),
-        (new Maple(Maple.Red, 1.1f), -4.6f, 16.4f, 300),
         (new Maple(Maple.Orange), 9.4f, 15f, 60),
         (new Maple(), -15.8f, 5f, 80),
         (new Maple(Maple.Gold), 15.9f, 4.6f, 210),
