@@ -26,8 +26,11 @@ public abstract partial class UICharaBalloonBase : WorldSpaceUIBase
 
     public Button? button;
 
-    /// <summary>From the middle of the head.</summary>
-    public Vector3 worldOffset = new(0, 0.55f, 0);
+    /// <summary>Where tails end, from the middle of the head.</summary>
+    public static readonly Vector3 AboveHead = new(0, 0.55f, 0);
+
+    /// <inheritdoc cref="AboveHead"/>
+    public Vector3 worldOffset = AboveHead;
 
     long opening;
     double closeTime = double.PositiveInfinity;

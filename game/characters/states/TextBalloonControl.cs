@@ -12,6 +12,9 @@ public sealed class TextBalloonControl
         .. "0123456789、。！？…～♪「」日木耳目船板お茶村長天気",
     ]);
 
+    /// <summary>In the layout's units: a letter, the paper around a line, and how high it reaches above its tail.</summary>
+    const float Letter = 36f, Border = 88f, Height = 112f;
+
     readonly Action<UITextBalloon> remove;
 
     public TextBalloonControl() => remove = Remove;
@@ -43,6 +46,41 @@ public sealed class TextBalloonControl
         var balloon = (UITextBalloon)markers.Open(WorldSpaceUIType.TextBalloon, mewkin.Words);
         BalloonList.Add(balloon);
         return balloon;
+    }
+
+    /// <summary>Words of somebody who stands behind a house would come out of its roof. Who answers the player is heard all the same.</summary>
+    public static bool IsBehindHouse(MewkinBase mewkin)
+    {
+        if (mewkin.IsTapState || mewkin.Model.IsIndoor || !CameraManager.IsValid
+            || ServiceLocator<IFacilityManager>.Instance is not { } facilities)
+            return false;
+        var head = mewkin.Model.HeadJoint.Position;
+        var way = CameraManager.I.Control.CachedTransform.Position - head;
+        var view = new Ray(head, Vector3.Normalize(way));
+        foreach (var house in facilities.Houses)
+            if (house is { IsGone: false, IsApplyVanish: false } && !house.ContainsPoint(head) && house.IntersectRay(view, way.Length()))
+                return true;
+        return false;
+    }
+
+    /// <summary>Somebody stands behind whoever wants to say this, and would lose their face.</summary>
+    public static bool CoversFace(MewkinBase mewkin, string text)
+    {
+        if (mewkin.IsTapState || !CameraManager.IsValid || !GameUI.IsValid || GameUI.I.WorldSpaceUI is not { } markers
+            || ServiceLocator<ICharaManager>.Instance is not { } characters)
+            return false;
+        var (camera, scale) = (CameraManager.I.Main, markers.RentRoot.LossyScale.X);
+        var tail = camera.OnScreen(mewkin.Model.HeadJoint.Position + UICharaBalloonBase.AboveHead);
+        var half = (Border + Letter * text.Length) / 2f * scale;
+        foreach (var other in (MewkinBase[])[.. characters.GetAllPlayerMewkin(), .. characters.GetAllUniqueNPCMewkin()])
+        {
+            if (other == mewkin || other is not { IsGone: false, IsShow: true, Model.IsIndoor: false })
+                continue;
+            var face = camera.OnScreen(other.Model.HeadJoint.Position) - tail;
+            if (MathF.Abs(face.X) < half && face.Y > 0f && face.Y < Height * scale)
+                return true;
+        }
+        return false;
     }
 
     public bool HasBalloon(UITextBalloon balloon) => BalloonList.Contains(balloon);

@@ -38,6 +38,8 @@ public sealed class GreetImpl : InstantMewkinAction<Greet>
             return;
         balloons.Close(mewkin);
         var word = words[GlobalRandom.Range(0, words.Length)];
+        if (TextBalloonControl.IsBehindHouse(mewkin) || TextBalloonControl.CoversFace(mewkin, word))
+            return;
         // Two who say the same at once would sound like an echo.
         if (!balloons.BalloonList.Exists(other => other.label.Text == word) && balloons.Open(mewkin, word) is { } balloon)
             balloon.CloseAfter(m_Duration.Resolve(this));

@@ -24,11 +24,15 @@ public sealed class SayImpl : InstantMewkinAction<Say>
 
     protected override void Act(MewkinBase mewkin)
     {
-        if (GlobalRandom.Range(0, 100) >= m_Percent.Resolve(this))
+        var percent = m_Percent.Resolve(this);
+        if (GlobalRandom.Range(0, 100) >= percent)
             return;
         if (Choose() is not { } text || ServiceLocator<ICharaManager>.Instance?.TextBalloonControl is not { } balloons)
             return;
         balloons.Close(mewkin);
+        // What is said only now and then can wait for a better moment.
+        if (TextBalloonControl.IsBehindHouse(mewkin) || percent < 100 && TextBalloonControl.CoversFace(mewkin, text))
+            return;
         if (balloons.Open(mewkin, text) is { } balloon)
             balloon.CloseAfter(m_Duration.Resolve(this));
     }
