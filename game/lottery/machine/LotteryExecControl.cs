@@ -53,6 +53,9 @@ public sealed partial class LotteryExecControl : FacilityControlBase
     public const string Key_Performance_RareStartIndex = "Lottery_Performance_RareStartIndex",
         Key_EndBallEffectPlayableIndex = "Lottery_BallEffectPlayableIndex";
 
+    /// <summary>So far to either side, nothing comes between it and the camera.</summary>
+    const float StageWidth = 2f;
+
     public PerformingMewkin mewkin = null!;
     public float bellTime = 1.5f;
 
@@ -68,6 +71,7 @@ public sealed partial class LotteryExecControl : FacilityControlBase
     readonly List<ParticleEffect> rentBallEffects = [];
     readonly Blackboard blackboard = new();
     ParticleEffect? standLight;
+    FreeSight? sight;
     LotteryPerformance performance = new();
     Action? onStartGarapon;
     bool isStarted, isCheckPlayBallEffect, isCheckStopBallEffect, isStartWaitEndAnimation, isSkip;
@@ -95,6 +99,7 @@ public sealed partial class LotteryExecControl : FacilityControlBase
         ColorBalls();
         SetupMewkinAI();
         ListenTo(touches);
+        sight = FieldManager.Here is { } area ? new FreeSight(area, StageWidth) : null;
     }
 
     BallMaterialRefernce? LookOf(LotteryBallPerformance ball) => Array.Find(ballMaterials, look => look.key == ball.AssetName);
@@ -207,6 +212,7 @@ public sealed partial class LotteryExecControl : FacilityControlBase
             return;
         var camera = CameraManager.I.Control.CachedTransform;
         (camera.Position, camera.Rotation) = (cameraTrans.Position, cameraTrans.Rotation);
+        sight?.Look(camera.Position, Transform.Position);
         TurnDrum();
     }
 
@@ -272,6 +278,7 @@ public sealed partial class LotteryExecControl : FacilityControlBase
         StopHint();
         ReturnStandLight();
         ReturnBallEffects();
+        sight?.Dispose();
         base.OnRelease();
     }
 }
