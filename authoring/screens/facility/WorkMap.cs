@@ -39,7 +39,7 @@ sealed class WorkMap : IContent
         arch.workingLabelRoot = popup.Plate(
             "Working", Place.Center(0, -86, 210, 48), TextIdFacilityAndExpedition.IgnoreType_0.Word(),
             Style.Calm.Bottom).Owner.Transform.Parent!.Owner;
-        var ready = popup.Plate("Ready", Place.Center(0, -84, 250, 56), "そろった！", Style.Go.Bottom).Owner.Transform.Parent!.Owner;
+        var ready = popup.Plate("Ready", Place.Center(0, -86, 210, 48), "そろった！", Style.Go.Bottom).Owner.Transform.Parent!.Owner;
         arch.slotReadyTransition = ready.PopTransition();
         ready.SetActive(false);
         owner.SetActive(false);

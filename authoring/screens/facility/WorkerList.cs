@@ -1,5 +1,6 @@
 using Engine.Physics;
 using Engine.Rendering;
+using Engine.Text;
 using Engine.UI;
 using Multilingual;
 
@@ -112,8 +113,12 @@ sealed class WorkerList : IContent
         card.assignAnimParam.ScaleCurve = Curve.Linear(0, 1, 1, 0.35f);
         card.assignAnimParam.FallCurveY = new Curve(new CurveKey(0, 0, 5, 5), new CurveKey(0.4f, 0.9f), new CurveKey(1, 0, -3, -3));
         card.decoBonusRoot = owner.Picture("Found", Place.At(1, 1, 16, 12, 76, 76), Icons.Get("present")).Owner;
-        card.busyText = owner.Plate("Busy", Place.At(0.5f, 1, 0, 10, 190, 42), "", Style.Calm.Bottom);
-        card.busyRoot = card.busyText.Transform.Parent!.Owner;
+        // A house's name takes two lines.
+        var busy = owner.Surface("Busy", Place.At(0.5f, 1, 0, 20, 200, 64), "tag");
+        (busy.Color, busy.TouchTarget, card.busyRoot) = (Style.Calm.Bottom, false, busy.Owner);
+        card.busyText = busy.Owner.Text(
+            "Text", Place.Fill(10, 2, 10, 4), "",
+            (Style.Small with { Size = 22, LineHeight = 1.1f, Weight = FontWeight.ExtraBold, SmallestSize = 18 }).Centered(), Style.OnDark);
         return card;
     }
 }

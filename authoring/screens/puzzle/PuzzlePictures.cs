@@ -217,12 +217,13 @@ sealed class PuzzlePictures : IContent
     {
         canvas.Fill(Round(0, 0, 540, 960, 0), top, bottom);
         foreach (var (x, y, size) in ((float, float, float)[])[
-            (90, 184, 1), (430, 262, 1.3f), (270, 60, 0.8f), (60, 420, 0.9f), (480, 540, 1),
+            (90, 184, 1), (430, 262, 1.3f), (270, 60, 0.8f), (60, 470, 0.9f), (480, 540, 1),
         ])
             canvas.Fill(
                 $"M{x - 46 * size} {y} a{24 * size} {24 * size} 0 0 1 {34 * size} {-24 * size} a{32 * size} {32 * size} 0 0 1 {56 * size} 0 a{24 * size} {24 * size} 0 0 1 {8 * size} {24 * size} Z",
                 Color.White.WithAlpha(0.55f));
-        canvas.Fill("M0 560 Q120 520 270 556 Q420 592 540 540 V960 H0 Z", hill.Lit(0.45f));
+        // A village stands on something: from a hill as pale as the sky it would hang in the air.
+        canvas.Fill("M0 560 Q120 520 270 556 Q420 592 540 540 V960 H0 Z", hill.Lit(hasVillage ? 0.12f : 0.45f));
         if (hasVillage)
         {
             // Seen beside the board in wide windows, where only the middle of the picture shows; else it lies behind it.
@@ -231,7 +232,7 @@ sealed class PuzzlePictures : IContent
             canvas.At(411, 530, 0.3f, static tree => Plants.Tree(tree, Brush.Leaf));
             canvas.At(440, 526, 0.26f, static tree => Plants.Tree(tree, Brush.Leaf));
         }
-        canvas.Fill("M0 610 Q140 560 300 600 Q430 640 540 590 V960 H0 Z", hill.Lit(0.3f));
+        canvas.Fill("M0 610 Q140 560 300 600 Q430 640 540 590 V960 H0 Z", hill.Lit(hasVillage ? 0.2f : 0.3f));
         canvas.Fill("M0 860 Q180 780 330 850 Q450 900 540 840 V960 H0 Z", hill);
         foreach (var (x, y, petals) in ((float, float, Color)[])[
             (40, 905, Color.White), (112, 866, Brush.Lemon), (180, 930, Brush.Berry.Lit(0.45f)), (262, 880, Color.White),
