@@ -74,6 +74,14 @@ static class MapShows
         SampleIsland.WaitFor(static () => GameUI.I.Stacker.Peek is UIStoreTop { CompleteStartDirector: true });
     }
 
+    /// <summary>At its crossing waits who calls new friends.</summary>
+    [Show("second-island-friends")]
+    static void Friends()
+    {
+        OpenSecond(static () => SampleIsland.Invite(new Server.GameTables()));
+        DressingShows.EnterShop();
+    }
+
     /// <summary>Its last wall has come down in a storm.</summary>
     [Show("second-island-bath-broken")]
     static void BrokenBath() => LookAtBath(FixedAreaFacilityStatus.Broken);

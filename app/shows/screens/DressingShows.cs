@@ -184,6 +184,11 @@ static class DressingShows
     static void OpenShop()
     {
         HudShows.Open(static () => SampleIsland.Invite(new Server.GameTables()));
+        EnterShop();
+    }
+
+    public static void EnterShop()
+    {
         ServerDataManager.I.User!.MaxAreaLevel = 6;
         ServerDataManager.I.UserShopItemPackages.Save(
             Server.Shop.Shelves(new Server.GameTables(), static _ => 0, areaId: 0, Server.GameClock.DayOf(DateTime.UtcNow)));

@@ -245,6 +245,14 @@ static class HudShows
             house.ShowParamSign().Forget();
     }
 
+    /// <summary>Whom the player may carry somewhere; those who are busy say where.</summary>
+    [Show("work-deck")]
+    static void WorkDeck()
+    {
+        Open(HouseShows.BeginWork);
+        UIOpen.OpenPlacement();
+    }
+
     /// <summary>Those who work in a house stand on its stage.</summary>
     [Show("work-stage")]
     static void WorkStage()

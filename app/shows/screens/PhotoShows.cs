@@ -5,9 +5,14 @@ namespace App.Shows;
 /// <summary>The player's camera in each of its states.</summary>
 static class PhotoShows
 {
+    static readonly string toolFolder = FilmTool.Folder;
+
     [Show("photo")]
-    public static void Aim()
+    public static void Aim() => Aim(toolFolder);
+
+    static void Aim(string tools)
     {
+        FilmTool.Folder = tools;
         HudShows.Open();
         CameraManager.I.Control.Distance = 14;
         GameUI.I.Stacker.Open<PhotoUI>(PhotoUI.ASSET_PATH, new PhotoUI.Param());
@@ -31,11 +36,7 @@ static class PhotoShows
 
     /// <summary>On a machine without the tool that makes films.</summary>
     [Show("photo-only")]
-    static void PhotographsOnly()
-    {
-        FilmTool.Folder = "/nowhere";
-        Aim();
-    }
+    static void PhotographsOnly() => Aim("/nowhere");
 
     static PhotoUI Screen => GameUI.I.Stacker.Get<PhotoUI>()!;
 }
