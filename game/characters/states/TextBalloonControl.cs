@@ -72,7 +72,7 @@ public sealed class TextBalloonControl
         var (camera, scale) = (CameraManager.I.Main, markers.RentRoot.LossyScale.X);
         var tail = camera.OnScreen(mewkin.Model.HeadJoint.Position + UICharaBalloonBase.AboveHead);
         var half = (Border + Letter * text.Length) / 2f * scale;
-        foreach (var other in (MewkinBase[])[.. characters.GetAllPlayerMewkin(), .. characters.GetAllUniqueNPCMewkin()])
+        foreach (var other in characters.Mewkins)
         {
             if (other == mewkin || other is not { IsGone: false, IsShow: true, Model.IsIndoor: false })
                 continue;

@@ -1,5 +1,8 @@
+using System.Numerics;
 using Engine.UI;
 using Game.Tests.Characters;
+using Game.Tests.Island;
+using Vorneth;
 
 namespace Game.Tests.Hud;
 
@@ -54,6 +57,39 @@ public sealed class BalloonTests : IDisposable
         Assert.Equal((older == 1, newer == 1), (TakesTouches(balloons.Item1), TakesTouches(balloons.Item2)));
 
         static bool TakesTouches(UITextBalloon balloon) => balloon.Get<CanvasGroup>()!.BlocksTouches;
+    }
+
+    [Theory]
+    [InlineData(2, 4, true)]
+    [InlineData(4, 4, false)]
+    [InlineData(2, 1, false)]
+    public void A_remark_waits_while_it_would_cover_somebody_s_face(int x, int z, bool isCovering)
+    {
+        MarkerCanvas.Open((WorldSpaceUIType.TextBalloon, Draft()));
+        LookFromAbove();
+        var speaker = village.Settle(2, 2);
+        village.Settle(x, z);
+        Assert.Equal(isCovering, TextBalloonControl.CoversFace(speaker, "ニャ!"));
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(4, false)]
+    public void Nobody_speaks_out_of_the_roof_of_a_house(float z, bool isBehind)
+    {
+        LookFromAbove();
+        ServiceLocator<IFacilityManager>.Bind(new FieldFacilities
+        {
+            Houses = [village.Meadow.Build(new Vector3(2, 0, z), new Vector3(1, 2, 1))],
+        });
+        Assert.Equal(isBehind, TextBalloonControl.IsBehindHouse(village.Settle(2, 2)));
+    }
+
+    static void LookFromAbove()
+    {
+        var eye = Lookout.AddCamera(new()).Control.CachedTransform;
+        eye.Position = new Vector3(2, 4, -6);
+        eye.LookAt(new Vector3(2, 0, 2));
     }
 
     [Theory]

@@ -20,7 +20,7 @@ sealed class Lookout
         FrameLength = 1 / framesASecond;
         AddLand();
         Input = AddInput();
-        Cameras = AddCamera();
+        Cameras = AddCamera(Profile);
         Control.Area = new SceneObject("Area").Add<AreaControl>();
         Square(HalfWidth, out var range);
         Square(500, out var everywhere);
@@ -75,13 +75,13 @@ sealed class Lookout
         return Template.From(draft).Instantiate<InputManager>();
     }
 
-    CameraManager AddCamera()
+    public static CameraManager AddCamera(CameraControlProfile profile)
     {
         var draft = SceneObject.Draft("Cameras");
         var cameras = draft.Add<CameraManager>();
         cameras.camera3DRoot = new SceneObject("Rig", draft.Transform).Transform;
         cameras.mainCamera = new SceneObject("MainCamera", cameras.camera3DRoot).Add<Camera>();
-        (cameras.Control.MainProfile, cameras.Control.farModeThreshold) = (Profile, 0.8f);
+        (cameras.Control.MainProfile, cameras.Control.farModeThreshold) = (profile, 0.8f);
         return Template.From(draft).Instantiate<CameraManager>();
     }
 
