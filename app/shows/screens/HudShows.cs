@@ -251,6 +251,8 @@ static class HudShows
     {
         Open(HouseShows.BeginWork);
         UIOpen.OpenPlacement();
+        SampleIsland.WaitFor(static () => World.Current.FindAll<UIPlacementMewkinItem>().Count > 0);
+        World.Current.Find<UIPlacementMewkin>()!.scrollView.NormalizedPosition = new(1, 0);
     }
 
     /// <summary>Those who work in a house stand on its stage.</summary>
