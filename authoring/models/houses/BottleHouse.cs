@@ -41,8 +41,8 @@ public sealed record BottleHouse(bool IsWhole = true) : ClayModel
             .Join(Drum(new(0, Shoulder - 0.1f, 0), 0.62f, Width - 0.08f, 0.5f, 0.1f), 0.2f)
             .Join(Drum(new(0, Shoulder + 0.4f, 0), 0.62f, 0.46f, 0.44f, 0.05f), 0.14f);
         yield return body.In(glass);
-        yield return Limb(new(1.2f, 0.5f, 0.62f), new(1.2f, 1.25f, 0.62f), 0.08f).In(shine);
-        yield return Limb(new(1.2f, 1.48f, 0.62f), new(1.2f, 1.54f, 0.62f), 0.08f).In(shine);
+        yield return Limb(new(1.16f, 1.16f, 0.7f), new(1.16f, 1.42f, 0.7f), 0.08f).In(shine);
+        yield return Limb(new(1.13f, 1.64f, 0.68f), new(1.12f, 1.67f, 0.67f), 0.08f).In(shine);
         yield return Ring(new(0, Shoulder + 0.94f, 0), 0.46f, 0.09f).In(glass);
         yield return Drum(new(0, Shoulder + 0.9f, 0), 0.44f, 0.36f, 0.44f, 0.08f).In(Cork);
     }
