@@ -117,11 +117,19 @@ public sealed class MainScreenTests
         data.LevelUpPopupDataManager.Save([new UserLevelUpPopup
         {
             Level = RockLevel, NextExp = 30, AreaId = 101, TopMessage = "やった！",
-            Reward = [new Reward { Type = ItemCategory.Coin, Amount = 100 }],
+            Reward =
+            [
+                new Reward { Type = ItemCategory.Coin, Amount = 100 },
+                .. data.Item.GetAllByList().Take(UILevelUp.DefaultMaxReward - 1).Select(static item => new Reward(ItemCategory.Item, item.ItemId, 2)),
+            ],
+            OpenShopItems = [new() { ItemCategory = (int)ItemCategory.Deco, ContentId = 101005 }],
         }]);
         Top.UIExp.UpdateExp(isImmediate: false);
         journey.Until(static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true }, "the gifts are there");
         game.TakePicture("level-up");
+        Assert.Equal(
+            UILevelUp.DefaultMaxReward,
+            World.Current.FindAll<UILevelUpReward>().Count(static gift => gift is { Owner.Active: true, shopMark.ActiveSelf: false }));
         journey.Play(journey.Hand.Tap(Display.Size / 2));
         journey.Until(static () => IsAtRest && !Top.UIExp.IsLevelUpDirection && Top.IsVisible(TransitionAnchor.All)
             && !Top.IsChangingVisible && Top.UIExp.CurrentExp == 3, "the gauge goes on from there");

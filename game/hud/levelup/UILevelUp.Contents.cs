@@ -8,7 +8,7 @@ namespace Mewkin2;
 public sealed partial class UILevelUp
 {
     /// <summary>More than these wouldn't fit.</summary>
-    const int DefaultMaxReward = 8;
+    public const int DefaultMaxReward = 8;
 
     /// <summary>From so many on they take two lines, and are smaller.</summary>
     const int TwoLines = 5;
@@ -54,11 +54,11 @@ public sealed partial class UILevelUp
         ];
         var scale = wares.Length + gifts.Length + places.Length + shipments.Length < TwoLines ? oneLineItemScale : twoLineItemScale;
         rewardItemGridLayoutGroup.CellSize *= scale;
-        // Some levels open dozens of things: gifts have the most room, and one of each other kind tells that there is something new.
+        // Every gift is shown, since nothing else tells of it. Where they leave room, one of each other kind tells that there is something new.
         var (aPlace, aShipment) = (Math.Min(places.Length, 1), Math.Min(shipments.Length, 1));
         foreach (var ware in wares.Take(RoomBefore(gifts.Length + aPlace + aShipment)))
             Add(place => place.Setup(ware, scale, isForSale: true));
-        foreach (var gift in gifts.Take(RoomBefore(aPlace + aShipment)))
+        foreach (var gift in gifts.Take(RoomBefore(0)))
             Add(place => place.Setup(gift, scale));
         foreach (var place in places.Take(RoomBefore(aShipment)))
             Add(gift => gift.Setup(place, scale));
@@ -75,7 +75,7 @@ public sealed partial class UILevelUp
             (areaIcon.Sprite, areaIcon.Enabled) = (icon, true);
     }
 
-    int RoomBefore(int others) => Math.Max(1, DefaultMaxReward - thumbnails.Count - others);
+    int RoomBefore(int others) => DefaultMaxReward - thumbnails.Count - others;
 
     void Add(Action<UILevelUpReward> setUp)
     {

@@ -98,6 +98,13 @@ public sealed class TableTests
             Assert.Equal([1, 2, 3, 4, 5], tables.LevelsOf(facility.FacilityId).Select(level => level.Level));
     }
 
+    /// <summary>Nothing else tells of them.</summary>
+    [Theory]
+    [InlineData(101)]
+    [InlineData(102)]
+    public void All_gifts_of_a_level_fit_on_its_card(int areaId)
+        => Assert.All(tables.Levels, level => Assert.InRange(tables.RewardsOf(level, areaId).Length, 0, UILevelUp.DefaultMaxReward));
+
     [Fact]
     public void Time_prices_leave_no_gap()
     {
