@@ -41,8 +41,10 @@ public static partial class UIOpen
 
     public static Task Transition(TransitionSetting setting) => Transition(setting.Type, setting.Parameter);
 
+    /// <summary>Whoever closes something first keeps news off until this has begun.</summary>
     public static async Task Transition(TransitionDestinationType transitionDestType, string? parameter)
     {
+        using var quiet = GameManager.KeepPopupsOff();
         switch (transitionDestType)
         {
             case TransitionDestinationType.CharaList or TransitionDestinationType.CharaModelList:

@@ -149,15 +149,14 @@ public sealed class UIRepairMissionTop : AppStackableUIBase<AppUIStackerDefaultP
         if (way is null || CommonUI.I.Shield.IsFilled)
             return;
         IsPlayCancelSE = false;
-        var setting = new TransitionSetting
-        {
-            Type = TransitionDestinationType.FixedAreaFacility,
-            Parameter = $"{way.FixedAreaFacilityId}",
-        };
-        EscapeAwait(() =>
-        {
-            CameraManager.I.Control.TweenSkip();
-            UIOpen.Transition(setting).Forget();
-        }).Forget();
+        GoTo(way).Forget();
+    }
+
+    async Task GoTo(FixedAreaFacility place)
+    {
+        using var quiet = GameManager.KeepPopupsOff();
+        await EscapeAwait();
+        CameraManager.I.Control.TweenSkip();
+        await UIOpen.Transition(TransitionDestinationType.FixedAreaFacility, $"{place.FixedAreaFacilityId}");
     }
 }

@@ -40,6 +40,7 @@ static class MissionEffects
     /// <summary>Where the topmost dialog's hint leads. Everything above the island closes first.</summary>
     public static async Task GoThere(TransitionSetting way)
     {
+        using var quiet = GameManager.KeepPopupsOff();
         using (CommonUI.KeepTouchesOff())
         {
             var stacker = GameUI.I.Stacker;
