@@ -8,12 +8,16 @@ public sealed partial class UIGameTop
 {
     bool m_BackkeyON;
 
-    static bool IsFree => GameUI.I.Stacker.IsEmpty && CommonUI.I.Stacker.IsEmpty && AppGameSceneManager.Instance is not { IsBusy: true }
+    static bool IsFree => CommonUI.I.Stacker.IsEmpty && IsUncovered;
+    static bool IsUncovered => GameUI.I.Stacker.IsEmpty && AppGameSceneManager.Instance is not { IsBusy: true }
         && GameManager.IsValid && GameManager.I.IsInGameScene && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true }
         && !CommonUI.I.Shield.IsFilled;
 
     public bool IsBackkeyGameTop => IsFree && IsVisible(TransitionAnchor.All);
-    public bool IsBackKeyGameTopMenu => IsFree && !GameUI.I.Stacker.IsPushing && m_Menu.IsOpen;
+
+    /// <summary>A lesson may wait meanwhile for the player to be back on the island.</summary>
+    public bool IsBackKeyGameTopMenu => (CommonUI.I.Stacker.IsEmpty || CommonUI.I.IsLetThrough) && IsUncovered
+        && !GameUI.I.Stacker.IsPushing && m_Menu.IsOpen;
 
     public void UpdateGameTopBackkey()
     {

@@ -137,11 +137,11 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
             new UIItemInventory.ShowExpParam(Place.CameraCenterObject.Position, rewards.Length) { IsForce = true }).Forget();
         top.Header.UpdateCoinNum(isAnimation: true, CoinCountTime);
 
-        async Task Throw(Reward reward, Vector3 from) => top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(reward.Type)
+        async Task Throw(Reward reward, Vector3 from)
         {
-            IconSprite = await reward.LoadIconAsync(), WorldPosition = from, IsForceShow = true,
-            Target = reward.GetThrowTarget(), TrailType = reward.GetTrailType(),
-        });
+            var icon = await reward.LoadIconAsync();
+            await top.Header.ShowArrival(reward, () => top.ItemInventory.Fly(reward, icon, from));
+        }
     }
 
     protected override Task OnPauseSceneImpl()

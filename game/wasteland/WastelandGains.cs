@@ -25,12 +25,8 @@ static class WastelandGains
         Hud?.Header.UpdateCoinNum(isAnimation: true, CoinCountTime);
         foreach (var reward in rewards)
             if (await reward.LoadIconAsync() is { } icon && Hud is { } hud)
-                hud.ItemInventory.Show(new UIItemCollectIcon.ShowParam(reward.Type)
-                {
-                    IconSprite = icon, WorldPosition = from, IsForceShow = true, Target = reward.GetThrowTarget(),
-                    TrailType = reward.GetTrailType(),
-                    AnimationType = UIItemCollectIconAnimation.AnimationType.Bound,
-                });
+                hud.Header.ShowArrival(
+                    reward, () => hud.ItemInventory.Fly(reward, icon, from, UIItemCollectIconAnimation.AnimationType.Bound)).Forget();
     }
 
     /// <summary>Ends when the boxes are on the screen.</summary>

@@ -41,6 +41,44 @@ public sealed class WaysTests
         }
     }
 
+    [Fact]
+    public void The_menu_closes_and_the_coins_come_back_whatever_it_led_to()
+    {
+        using var game = PlayedGame.OnIsland("through-the-menu");
+        var (journey, top, data) = (game.Journey, GameUI.I.Top, ServerDataManager.I);
+        OpenMenu();
+        journey.Tap("Gold/Slide/Pill/Add");
+        journey.Until(static () => IsQuiet() && GameUI.I.Stacker.Peek is UIRubyShopTop, "the shop for rubies");
+        journey.Tap("Window/Ways/Missions");
+        journey.Until(static () => IsQuiet() && GameUI.I.Stacker.Peek is UIMissionTop, "the wishes");
+        game.TakePicture("wishes");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(() => IsQuiet() && IsHome && !top.Header.IsChangingView, "the island is back");
+        journey.Play(journey.Hand.Wait(15));
+        game.TakePicture("coins");
+        Assert.Equal(UIGameTopHeader.ViewType.Coin, top.Header.View);
+
+        // Nobody has a ticket, and the lesson waits for one.
+        data.UserLotteryTicket = [];
+        GuideTests.Forget(FeatureTutorialType.Lottery);
+        OpenMenu();
+        journey.Tap("MenuWindow/Panel/Tiles/lottery");
+        new Pupil(game).Follow(static () => GameUI.I.Stacker.Peek is UILotteryTop && TutorialManager.I.UI is { IsAwaitingPlayer: true });
+        journey.Until(IsQuiet, "the lottery is open");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(() => IsQuiet() && top.Menu.IsOpen, "the menu is back");
+        journey.Play(journey.Hand.Wait(15).Strike(Key.Escape));
+        journey.Until(static () => IsQuiet() && IsHome, "the menu is closed");
+
+        void OpenMenu()
+        {
+            journey.Until(static () => IsQuiet() && PlayedGame.IsFree, "the island is free");
+            journey.Tap("Menu/Open");
+            journey.Until(() => IsQuiet() && top.Menu.IsOpen && !top.Header.IsChangingView, "the menu is open");
+            journey.Play(journey.Hand.Wait(15));
+        }
+    }
+
     /// <summary>What screens take from it, and give back however they go.</summary>
     static (Type? Camera, bool IsCameraHeld, TransitionAnchor Buttons, UIGameTopHeader.ViewType Counter, bool HasMusic, bool IsLimited, bool IsStill, bool CanCollect) Island
         => (

@@ -106,6 +106,14 @@ public sealed partial class UIItemInventory : Component
         ShowProgress();
     }
 
+    /// <summary>To where it is kept or counted. Ends when it has landed.</summary>
+    public Task Fly(Reward reward, Sprite? icon, Vector3 from, UIItemCollectIconAnimation.AnimationType way = default)
+        => Wait.For(landed => Show(new UIItemCollectIcon.ShowParam(reward.Type)
+        {
+            IconSprite = icon, WorldPosition = from, IsForceShow = true, Target = reward.GetThrowTarget(),
+            TrailType = reward.GetTrailType(), AnimationType = way, PostAnimCallback = _ => landed(),
+        }), DestroyToken).AsTask();
+
     /// <summary>Into the basket.</summary>
     public UIItemCollectIcon[] ShowItem(
         ItemCategory itemCategory, Vector3 worldPosition, Sprite? iconSprite, int count = 1,

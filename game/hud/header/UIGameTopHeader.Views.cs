@@ -10,6 +10,9 @@ public sealed partial class UIGameTopHeader
 
     public ViewType View => viewType;
 
+    /// <summary>Those that show once nothing is on its way any more. Whoever is to bring them back remembers these.</summary>
+    public ViewType NextView => usual ?? nextViewType;
+
     /// <summary>The former counters are still on their way out.</summary>
     public bool IsChangingView => nextViewType != viewType;
 
@@ -33,7 +36,7 @@ public sealed partial class UIGameTopHeader
     public async Task ChangeVisibleAsync(
         ViewType type, bool isImmediate = false, bool isPaid = false, Action? onComplete = null, Action? onHideAnim = null)
     {
-        nextViewType = type & ~IgnoreViewType;
+        (nextViewType, usual) = (type & ~IgnoreViewType, null);
         // A panel would hang open beneath its counter when that comes again.
         SetVisibleUserInfo(isVisible: false, isImmidiate: true);
         if (visibleCTS is not null)

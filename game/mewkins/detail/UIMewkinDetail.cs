@@ -67,7 +67,7 @@ public sealed partial class UIMewkinDetail : AppStackableUIBase<UIMewkinDetail.P
     {
         CurrentParam = param ?? CurrentParam;
         hud.Hide(except: TransitionAnchor.Header);
-        prevHeaderViewType = Header.View;
+        prevHeaderViewType = Header.NextView;
         Header.ChangeVisible(UIGameTopHeader.ViewType.None, isImmediate: true);
         mewkinDetailClothes.Owner.SetActive(false);
         mewkinDetailSkin.Owner.SetActive(false);

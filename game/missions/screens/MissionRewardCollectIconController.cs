@@ -45,7 +45,7 @@ public sealed class MissionRewardCollectIconController : Component
             {
                 ItemCategory.Item => ShowItem(reward, fromPosition, duration, cancellation),
                 ItemCategory.Coin => ShowCoins(fromPosition, loopCount, duration, cancellation),
-                ItemCategory.FreeStarRuby => ShowRubies(duration, cancellation),
+                ItemCategory.FreeStarRuby => ShowRubies(reward, fromPosition, cancellation),
                 ItemCategory.LotteryTicket when tickets is { Length: > 0 } => ShowTickets(
                     fromPosition, loopCount, tickets, duration, cancellation),
                 ItemCategory.Facility => ShowFacility(reward, fromPosition, cancellation),
@@ -121,10 +121,10 @@ public sealed class MissionRewardCollectIconController : Component
         await Wait.Until(() => left <= 0 || Clock.Now > until, cancellation);
     }
 
-    Task ShowRubies(float duration, CancellationToken cancellation) => With(TransitionAnchor.Header, async () =>
+    Task ShowRubies(Reward reward, Vector3 from, CancellationToken cancellation) => With(TransitionAnchor.Header, async () =>
     {
-        Top.Header.CountUpGoldNum(CoinTime, null);
-        await Wait.Seconds(CoinTime + Math.Max(0, duration), cancellation);
+        var icon = await reward.LoadIconAsync(cancellation: cancellation);
+        await Top.Header.ShowArrival(reward, () => Top.ItemInventory.Fly(reward, icon, from)).WaitAsync(cancellation);
     }, cancellation);
 
     async Task ShowTickets(Vector3 from, int count, IExItemData[] tickets, float duration, CancellationToken cancellation)

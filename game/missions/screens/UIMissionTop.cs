@@ -36,7 +36,7 @@ public sealed class UIMissionTop : AppStackableUIBase<AppUIStackerDefaultParam>,
 
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
-        prevViewType = Header?.View ?? prevViewType;
+        prevViewType = Header?.NextView ?? prevViewType;
         Header?.ChangeVisible(UIGameTopHeader.ViewType.None);
         yield return TaskSteps.Run(MissionScreenTexts.Load);
         UIEffects.Preload(effects);

@@ -56,7 +56,7 @@ public sealed partial class UITalkTop
         uiSubMenu.Close(Playing).Forget();
         try
         {
-            if (Array.Exists(rewards, static reward => reward.Type == ItemCategory.LotteryTicket))
+            if (Array.Exists(rewards, static reward => reward.Type is ItemCategory.LotteryTicket or ItemCategory.FreeStarRuby))
                 await Wait.Until(
                     () => ServerDataManager.I.UserMission.Get(mission.UserMissionId) is not { Status: not UserMissionStatus.Received },
                     Playing);

@@ -32,7 +32,8 @@ public partial class CommonUI
     /// <summary>A screen hasn't answered the last press yet. One that is gone never will.</summary>
     public bool IsProcessingEscape => escaping is Component screen ? screen.IsAlive() : escaping is not null;
 
-    bool IsLetThrough => Stacker is { Count: 1, Peek: IBackKeyScreen { LetsBackKeyThrough: true } };
+    /// <summary>Nothing but something that lies over the game for now.</summary>
+    public bool IsLetThrough => Stacker is { Count: 1, Peek: IBackKeyScreen { LetsBackKeyThrough: true } };
 
     public bool IsIgnoreEscapeKey
     {

@@ -1,0 +1,60 @@
+using Mewkin2.Net;
+
+namespace Mewkin2;
+
+// What flies to a counter that isn't on show.
+public sealed partial class UIGameTopHeader
+{
+    /// <summary>Seconds until a counter has come.</summary>
+    const float ComingTime = 0.3f;
+
+    /// <summary>One for each reward that is on its way or still counted.</summary>
+    readonly List<ViewType> arrivals = [];
+
+    /// <summary>The counters that come back after that.</summary>
+    ViewType? usual;
+
+    /// <summary>
+    /// The counter comes with what the player had before, if it is away, counts what has landed, and leaves. The player owns
+    /// the reward already.
+    /// </summary>
+    /// <param name="reward">Of any kind; most need no counter.</param>
+    /// <param name="fly">Ends when it has landed.</param>
+    public async Task ShowArrival(Reward reward, Func<Task> fly)
+    {
+        var view = GetViewType(reward.Type);
+        if (Counter(view) is not { } counter || counter.IconTransform != reward.GetThrowTarget() || NextView.HasFlag(view))
+        {
+            await fly();
+            return;
+        }
+        var before = NextView;
+        arrivals.Add(view);
+        counter.AmountToCome += reward.Amount;
+        counter.UpdateAmount(isImmediate: true);
+        var all = arrivals.Aggregate(static (one, other) => one | other);
+        // On the main screen there is no room beside the coins.
+        ChangeVisible(GameManager.I.IsInGameScene ? all : all | before);
+        usual = before;
+        try
+        {
+            await Wait.Seconds(ComingTime, DestroyToken);
+            try
+            {
+                await fly();
+            }
+            finally
+            {
+                counter.AmountToCome -= reward.Amount;
+            }
+            await counter.PlayUIUpdateAnim(CoinTweenDuration, delay: 0f, DestroyToken);
+        }
+        finally
+        {
+            arrivals.Remove(view);
+            // Somebody else may have chosen the counters meanwhile.
+            if (arrivals.Count == 0 && this.IsAlive() && usual is { } former)
+                ChangeVisible(former);
+        }
+    }
+}
