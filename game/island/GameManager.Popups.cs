@@ -55,6 +55,7 @@ public sealed partial class GameManager
         if (looksAgain || !CanShowPopup)
             return;
         LeadOn();
+        ShowWhatIsOwed();
         StoreReviewUtil.TryRequestInAppReview();
     }
 
@@ -65,10 +66,29 @@ public sealed partial class GameManager
             WelcomeNewcomer(Welcome!).Forget();
         else if (ServerDataManager.I.User is { IsTutorialEnd: false, CurrentTutorialId: not FirstTutorialId } user)
             Tutorials?.Set(user.CurrentTutorialId);
-        else if (FieldManager.Here?.GetWastelands().Any(static wild => wild is TreasureControl { IsUncovered: true }) == true)
-            // The program may have ended while the thicket above it went.
-            Tutorials?.IfNeedPlayFeatureTutorial(FeatureTutorialType.FixedFacility);
     }
+
+    /// <summary>
+    /// What is told once in a player's life hangs on a moment, and the player may have sailed on just then, or ended the
+    /// program: whoever is here and free is told now. One thing at a time; the end of each looks for the next.
+    /// </summary>
+    void ShowWhatIsOwed()
+    {
+        if (IsWelcomeDue || Tutorials is not { IsTutorial: false, IsFeatureTutorial: false } lessons)
+            return;
+        if (IsThicketGone && lessons.IfNeedPlayFeatureTutorial(FeatureTutorialType.FixedFacility)
+            || FacilityManager.GetInstance()?.ShowMissedRepair() == true)
+            return;
+        if (ServerDataManager.I.UserLotteryTicket is [{ Amount: > 0 }, ..])
+            PlayLotteryTicketTutorial();
+    }
+
+    /// <summary>The place behind it can be mended, and nobody has done so yet.</summary>
+    static bool IsThicketGone => ServerDataManager.I.FixedAreaFacility.GetAllByList().Any(static place => place is
+    {
+        UnlockConditionType: Mewkin2.Net.ConditionType.Dismantled, UnlockConditionParameter: Wasteland.LessonObjectId,
+        Record.Status: FixedAreaFacilityStatus.Broken,
+    } && place.AreaId == PlayerArea.Id);
 
     bool IsWelcomeDue => !isWelcomed && !IsFirstLesson && Welcome is not null;
 

@@ -41,7 +41,15 @@ public sealed partial class GameManager
     public void ReloadMissionList() => MissionController.ReloadMissionList();
     public void UpdatePresentButton() => PresentBoxController.UpdatePresentButton();
 
-    public void PlayLotteryTicketTutorial() => Tutorials?.PlayLotteryTicketTutorial();
+    public void PlayLotteryTicketTutorial() => TellOfTickets().Forget();
+
+    /// <summary>A new level may have come with them, and tells of them first.</summary>
+    async Task TellOfTickets()
+    {
+        await Wait.NextFrame();
+        if (!ServerDataManager.I.LevelUpPopupDataManager.IsExistLevelUpData(PlayerArea.Id))
+            Tutorials?.PlayLotteryTicketTutorial();
+    }
 
     public void StartConversation(Conversation conversation, string? userCharaId, bool shouldSendFinish)
         => ServiceLocator<ITalks>.Instance?.Start(conversation, userCharaId, shouldSendFinish);

@@ -24,7 +24,7 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
     const string MewkinAppearSequencePath = "chara/seq_mk_building_appear";
 
     UITripStatusIcon? statusIcon;
-    bool isInited, isRepairingAnimation;
+    bool isInited, isRepairingAnimation, hasBegunShow;
 
     [field: NotSaved] public UserFixedAreaFacility? UserAreaFixedFacility { get; private set; }
     [field: NotSaved] public TripPlayable? Playable { get; private set; }
@@ -156,10 +156,13 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
     protected virtual bool HasRepairDirector => false;
     protected virtual Task PlayRepairDirector() => Task.CompletedTask;
 
+    /// <summary>The player was there, or has learned in another way what the place is for.</summary>
+    protected virtual bool HasSeenRepair => true;
+
     /// <summary>It has just been mended: somebody will look after it from now on.</summary>
     public void OnRepair()
     {
-        isRepairingAnimation = true;
+        isRepairingAnimation = hasBegunShow = true;
         StandUp();
         Begin().Forget();
     }
@@ -187,6 +190,31 @@ public abstract partial class TripControl : FacilityControlBase, IAreaPart, IFix
         await PlayMewkinAppearSequence();
         if (isDirected)
             vehicleObject.OnAfterRepair();
+    }
+
+    public bool ShowMissedRepair()
+    {
+        if (hasBegunShow || HasSeenRepair || !HasRepairDirector || !isSetupState || Trip != ITripBase.TripState.Preparation)
+            return false;
+        hasBegunShow = true;
+        ShowRepair().Forget();
+        return true;
+    }
+
+    async Task ShowRepair()
+    {
+        using var quiet = GameManager.KeepPopupsOff();
+        vehicleObject.Owner.SetActive(false);
+        try
+        {
+            await PlayRepairDirector();
+        }
+        finally
+        {
+            if (vehicleObject.IsAlive())
+                vehicleObject.Owner.SetActive(true);
+        }
+        vehicleObject.OnAfterRepair();
     }
 
     /// <summary>Whoever looks after the place is there, and glad of it.</summary>

@@ -11,12 +11,6 @@ public sealed class TreasureControl : DecoWasteland
 {
     const float CameraDuration = 0.2f;
 
-    /// <summary>The one that lies below the thicket whose removal is a lesson.</summary>
-    const int BelowTheThicket = 6;
-
-    /// <summary>The thicket above it is gone.</summary>
-    public bool IsUncovered => IsBreakable && WastelandInfo is { RemovalObjectId: BelowTheThicket };
-
     protected override bool NeedUniqueNPC => false;
 
     protected override void OnTapActionImpl()

@@ -6,7 +6,7 @@ namespace Mewkin2;
 public partial class Wasteland
 {
     /// <summary>Its removal leads to the lesson about what belongs to the island.</summary>
-    const int LessonObjectId = 10108;
+    public const int LessonObjectId = 10108;
 
     const float RemovalDuration = 0.3f, Pause = 0.5f;
 

@@ -46,4 +46,24 @@ public sealed class FerryTests
         game.Journey.Until(static () => !GameManager.I.IsGameTop, "the map opens");
         game.TakePicture("map");
     }
+
+    [Fact]
+    public void Its_story_comes_later_to_whoever_ended_the_program_while_the_carpenter_hammered()
+    {
+        using var game = PlayedGame.OnIsland("ferry-story");
+        GuideTests.Forget(FeatureTutorialType.FerryStory);
+        game.Restart(() => game.Change(static player =>
+        {
+            ForgottenLessonTests.GrowUp(player);
+            player.Area(102).Visited = false;
+        }));
+        game.Journey.Until(
+            static () => GameUI.GetInstance()?.Stacker.Peek is UIStoryDialog { tapTransition.CurrentState: UITransitionState.Show }
+                && PlayedGame.IsAtRest,
+            "the story is told");
+        GameUI.I.Stacker.Peek!.OnEscape(null);
+        game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UIShieldWithRectHole, IsProcessing: false }, "the ferry waits");
+        game.TakePicture("whole");
+        Assert.True(TutorialManager.I.IsReadFeatureTutorial(FeatureTutorialType.FerryStory));
+    }
 }

@@ -47,7 +47,7 @@ public sealed class ForgottenLessonTests : IDisposable
         };
         // The others come with some news, and are asked for as that would do it.
         foreach (var lesson in Enum.GetValues<Feature>().Except([
-            Feature.PuzzleSkill, Feature.PuzzleProblem, Feature.Shipping, Feature.Area_Base,
+            Feature.PuzzleSkill, Feature.PuzzleProblem, Feature.Shipping, Feature.FerryStory, Feature.Area_Base,
         ]))
             Learn((int)lesson, ways.GetValueOrDefault(lesson, () => Lessons.IfNeedPlayFeatureTutorial(lesson)));
         Learn(TutorialManager.KeyOfArea(Home), static () => Lessons.IfNeedPlayAreaTutorial(Home));

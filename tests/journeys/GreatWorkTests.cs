@@ -1,3 +1,4 @@
+using System.Numerics;
 using Server;
 
 namespace Journeys.Tests;
@@ -44,6 +45,37 @@ public sealed class GreatWorkTests
         Word!.OnClick();
         game.Journey.Until(static () => GameUI.I.Stacker.Peek is UITalkTop { TalkLog.Count: > 0 }, "he tells it");
         game.TakePicture("word");
+    }
+
+    [Fact]
+    public void Whoever_left_before_the_last_step_was_seen_is_shown_it_at_the_next_visit()
+    {
+        using var game = PlayedGame.OnIsland("missed-great-work");
+        game.Restart(() => game.Change(static player =>
+        {
+            PlayedGame.Settle(player, reached: 15, coins: 100_000, [.. Enumerable.Range(First, Last - First + 1)]);
+            var repairs = new Repairs(player);
+            for (var step = First; step <= Last; step++)
+            {
+                repairs.Unlock();
+                if (step < Last)
+                    repairs.Repair(player.Repairs.Find(step)!.UserFixedAreaFacilityId);
+            }
+        }));
+        FirstPlay.AwaitIsland(game, "before");
+        game.Journey.Until(static () => FacilityManager.I.GetFixedAreaFacilityPlanning(Last) is { Mewkin: not null }, "the carpenter is there");
+        game.Tap(
+            FacilityManager.I.GetFixedAreaFacilityPlanning(Last)!.CachedTransform, "last",
+            static () => GameUI.I.Stacker is { Peek: UIFixedAreaFacilityRepairTop, IsProcessing: false }, "the carpenter listens");
+        game.HandOver("last-materials");
+        game.Journey.Until(static () => GameManager.I.IsGameTop, "the carpenter hammers");
+        game.Restart();
+        FirstPlay.AwaitIsland(game, "again");
+        game.Journey.Until(
+            static () => PlayedGame.IsFree && World.Current.FindAll<SharedPlaything>().Exists(static tower => tower.fixedAreaFacilityId == Last
+                && Vector3.Distance(tower.CachedTransform.Position, CameraManager.I.Control.LookAtPosition) < 3),
+            "it has been looked at");
+        game.TakePicture("seen");
     }
 
     static UIChatIcon? Word => World.Current.FindAll<UIChatIcon>().FirstOrDefault(

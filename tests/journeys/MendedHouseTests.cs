@@ -108,6 +108,34 @@ public sealed class MendedHouseTests
         game.TakePicture("old-boat");
     }
 
+    [Fact]
+    public void Whoever_sails_away_while_the_carpenter_hammers_sees_the_first_ship_later()
+    {
+        using var game = PlayedGame.OnIsland("missed-ship");
+        game.Restart(() => game.Change(static player =>
+        {
+            PlayedGame.Settle(player, reached: 3, coins: 1000, Port);
+            var repairs = new Repairs(player);
+            repairs.Unlock();
+            repairs.Repair(player.Repairs.Find(Port)!.UserFixedAreaFacilityId);
+        }));
+        FirstPlay.AwaitIsland(game, "springs");
+        GuideTests.Forget(FeatureTutorialType.Shipping);
+        if (PlayedGame.Here != 101)
+            game.Sail(101);
+        UIOpen.OpenMapView();
+        game.Journey.Until(
+            static () => GameUI.I.MapViewTransition is { IsMapView: true, IsPlayingMapAnimation: false } && PlayedGame.IsAtRest,
+            "the map is there");
+        game.TapIsland(102);
+        game.Journey.Until(static () => World.Current.Find<CameraAdjustDirector>() is { Owner.Active: true }, "the ship comes");
+        game.Journey.Until(static () => TutorialManager.I.IsFeatureTutorial, "the mayor has something to say");
+        game.TakePicture("first-ship");
+        new Pupil(game).Follow(static () => TutorialManager.I.IsReadFeatureTutorial(FeatureTutorialType.Shipping));
+        game.Journey.Until(static () => PlayedGame.IsAshore && GameUI.I.Top.IsVisible(TransitionAnchor.All), "the island is the player's");
+        game.TakePicture("port-whole");
+    }
+
     static void Open(PlayedGame game)
     {
         game.LookAt(Baits!.CachedTransform.Position, 24f, "the house");

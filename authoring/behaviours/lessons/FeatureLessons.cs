@@ -112,8 +112,8 @@ sealed class FeatureLessons : IContent
             .Then("tell", Say(Mayor, "この さきの しまは、\nまだ くもの なかじゃ。")));
         Add(FeatureTutorialType.FixedFacility, static name => new Course(name)
             .Then("arrive", IslandInView)
-            .Then("tell", Say(Carpenter, "したに なにか あったニャ！"))
-            // On an island that was played before the thicket came up, none lies there.
+            // It may have been opened before the program ended, or none lay there.
+            .Then("tell", IsChestGone, Say(Carpenter, "したに なにか あったニャ！"))
             .Then("look", IsChestGone, new MoveCameraToWasteland { Name = "look", PositionInfo = BelowTheThicket, distance = 18 })
             .Then("open", IsChestGone, new ShowArrowAtWasteland
             {

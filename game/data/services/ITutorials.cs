@@ -77,6 +77,9 @@ public enum FeatureTutorialType
     Farmland = 19,
     AnimalFarm = 20,
 
+    /// <summary>No lesson: the ferry itself tells its story once it is whole.</summary>
+    FerryStory = 21,
+
     /// <summary>An area's own, by its number above this.</summary>
     Area_Base = 100000,
 }

@@ -33,6 +33,11 @@ public sealed partial class FacilityManager
             FacilityList.Add(facility);
     }
 
+    /// <summary>Of several places whose repair the player has missed, one begins.</summary>
+    public bool ShowMissedRepair() => fixedAreaFacilityTargetList.Exists(
+        static target => target.UserAreaFixedFacility is { IsRepaired: true } && target.CachedTransform.Owner.Active
+            && target.ShowMissedRepair());
+
     /// <summary>In the order in which they were added.</summary>
     public IFixedAreaFacilityTarget[] GetFixedAreaFacilities(int fixedAreaFacilityId)
         => [.. fixedAreaFacilityTargetList.Where(target => target.FixedAreaFacilityData?.FixedAreaFacilityId == fixedAreaFacilityId)];

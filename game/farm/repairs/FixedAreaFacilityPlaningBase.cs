@@ -155,6 +155,8 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
         if (isComplete)
         {
             isDone = true;
+            if (FacilityManager.I.GetFixedAreaFacilities(fixedFacilityId).Any(static next => next is GreatWorkStep or SharedPlaything))
+                FirstLook.Owe(fixedFacilityId);
             CloseCanBuildingIcon();
             Builder.Complete(() => Finish().Forget());
         }

@@ -61,6 +61,8 @@ public class FixedAreaFacilityTargetControl : FacilityControl, IFixedAreaFacilit
             BeginWork().Forget();
     }
 
+    public virtual bool ShowMissedRepair() => false;
+
     async Task BeginWork()
     {
         // Until now nobody knew how one works here.

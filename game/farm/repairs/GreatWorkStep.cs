@@ -47,7 +47,17 @@ public sealed class GreatWorkStep : FixedAreaFacilityPlaningBase, IFixedAreaFaci
     void IFixedAreaFacilityTarget.OnRepair()
     {
         StandUp();
-        FirstLook.At(this, viewDistance, LookDuration).Forget();
+        Look();
+    }
+
+    void Look() => FirstLook.At(this, earlierFacilityId, viewDistance, LookDuration).Forget();
+
+    bool IFixedAreaFacilityTarget.ShowMissedRepair()
+    {
+        if (!FirstLook.IsOwed(earlierFacilityId))
+            return false;
+        Look();
+        return true;
     }
 
     void IFixedAreaFacilityTarget.OpenFacilityTarget(bool isPlaySE) => TapFacility(isPlaySE);

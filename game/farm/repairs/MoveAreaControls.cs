@@ -53,7 +53,7 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
 
     UIArrowWorldIcon? arrowWorldIcon;
     UniqueNPC? npc;
-    bool isNpcCalled;
+    bool isNpcCalled, hasBegunStory;
 
     public override FacilityType Type => FacilityType.MoveArea;
 
@@ -90,6 +90,17 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
         ShowStoryAndNextArrow().Forget();
     }
 
+    /// <summary>Whoever has sailed on it knows what it is.</summary>
+    public override bool ShowMissedRepair()
+    {
+        if (hasBegunStory || FieldManager.I.IsArrivedArea(OpenAreaId)
+            || ServiceLocator<ITutorials>.Instance?.IsReadFeatureTutorial(FeatureTutorialType.FerryStory) != false)
+            return false;
+        TellNewArea();
+        ShowStoryAndNextArrow().Forget();
+        return true;
+    }
+
     /// <summary>New is where the player hasn't been. The boat sails there many times.</summary>
     void TellNewArea()
     {
@@ -100,6 +111,7 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
     /// <summary>Nothing else is more important now.</summary>
     async Task ShowStoryAndNextArrow()
     {
+        hasBegunStory = true;
         GameUI.I.PopupController.EnablePopupClick = false;
         try
         {
@@ -117,6 +129,7 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
                 HoleOffset = HoleOffset,
                 OnTap = () => LeaveThroughHole().Forget(),
             });
+            ServiceLocator<ITutorials>.Instance?.ReadFeatureTutorial(FeatureTutorialType.FerryStory);
         }
         finally
         {

@@ -46,7 +46,15 @@ public sealed class SharedPlaything : DecoControl, IFixedAreaFacilityTarget, IAr
         if (FixedAreaFacilityData is { IsMayorsDream: true } dream)
             FieldManager.I.SetClearAreaID(dream.AreaId);
         ServiceLocator<IGameHud>.Instance?.UpdateArea();
-        FirstLook.At(this, viewDistance, FirstVisit, InviteAll).Forget();
+        FirstLook.At(this, fixedAreaFacilityId, viewDistance, FirstVisit, InviteAll).Forget();
+    }
+
+    public bool ShowMissedRepair()
+    {
+        if (!FirstLook.IsOwed(fixedAreaFacilityId))
+            return false;
+        OnRepair();
+        return true;
     }
 
     /// <summary>They have waited long enough.</summary>

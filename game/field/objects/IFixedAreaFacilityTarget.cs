@@ -19,6 +19,10 @@ public interface IFixedAreaFacilityTarget
 
     void OnRepair();
 
+    /// <summary>Shows what comes with the repair, if the player left before and hasn't seen it yet.</summary>
+    /// <returns>Whether it does so now.</returns>
+    bool ShowMissedRepair() => false;
+
     /// <summary>Somebody who belongs to it was tapped.</summary>
     void OnTapChara();
     void OpenFacilityTarget(bool isPlaySE);

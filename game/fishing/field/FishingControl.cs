@@ -117,13 +117,17 @@ public sealed partial class FishingControl : FacilityProductionControl, IFixedAr
         Open().Forget();
     }
 
+    bool IFixedAreaFacilityTarget.ShowMissedRepair() => Explain();
+
+    static bool Explain() => ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.Fishing) == true;
+
     async Task Open()
     {
         await Preload(DestroyToken);
         FacilityManager.I.ApplyFixedAreaFacilityTargetToFacilityList(this);
         await PrepareWork(isForce: false);
         UpdatePlacementAssignAlertIcon();
-        ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(FeatureTutorialType.Fishing);
+        Explain();
     }
 
     protected override void OnRelease()

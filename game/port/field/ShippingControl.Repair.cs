@@ -9,6 +9,7 @@ public sealed partial class ShippingControl
 
     SceneObject? RepairDirectorRoot => Owner.FindByName(Name_RepairDirectorRoot);
     protected override bool HasRepairDirector => RepairDirectorRoot is not null;
+    protected override bool HasSeenRepair => ServiceLocator<ITutorials>.Instance?.IsReadFeatureTutorial(FeatureTutorialType.Shipping) != false;
 
     protected override async Task PlayRepairDirector()
     {
