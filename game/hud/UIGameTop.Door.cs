@@ -1,4 +1,5 @@
 using Engine.UI;
+using Mewkin2.Net;
 
 namespace Mewkin2;
 
@@ -72,6 +73,9 @@ public sealed partial class UIGameTop
         m_Right.UpdateArea().Forget();
         hint.ReloadNoticeBar();
         SetEnableBadge(BadgeType.Shop, IsEnableShopBadge);
+        SetEnableBadge(
+            BadgeType.MewkinShop,
+            !UserUnlockedGameFeature.IsLocked(GameFeature.ItemShop) && MewkinShopUtil.IsNewIcon && MewkinShopUtil.IsAnybodyWaiting);
     }
 
     void IGameHud.UpdateLevelCap() => UIExp.UpdateLevelCap();

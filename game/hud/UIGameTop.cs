@@ -73,9 +73,6 @@ public sealed partial class UIGameTop : Component, IGameHud
         BadgeAllHidden();
         SetEnableBadge(BadgeType.RubyItemShop, IsEnableRubyItemShopBadge);
         SetEnableBadge(BadgeType.Clothes, ServerDataManager.I.UserCharaModel.NeedNoticeBadge());
-        SetEnableBadge(
-            BadgeType.MewkinShop,
-            !UserUnlockedGameFeature.IsLocked(GameFeature.ItemShop) && MewkinShopUtil.IsNewIcon && MewkinShopUtil.IsAnybodyWaiting);
         SetEnableBadge(BadgeType.Setting, ServerDataManager.I.UserMessageSummary is { HasUnreadMessage: true });
         SaveDefaultOffset();
     }

@@ -21,7 +21,7 @@ public sealed class QualityKeeper : Component
         var level = pace.Judge(QualityManager.Mode, FramePace.Length, FramePace.Wanted);
         wasSimplified |= level > QualityManager.Mode;
         QualityManager.Adapt(level);
-        if (!wasSimplified || hasTold || ServiceLocator<ITutorials>.Instance is { IsTutorial: true })
+        if (!wasSimplified || hasTold || ServiceLocator<ITutorials>.Instance is { IsTutorial: true } || Newcomers.IsAnybodyComing)
             return;
         hasTold = true;
         // The title needn't say it once more.

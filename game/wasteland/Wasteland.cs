@@ -20,6 +20,7 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
     }
 
     const int Unknown = -1;
+    const float StirTime = 1.2f;
 
     /// <summary>It follows the tints of taps also while something else is in the way.</summary>
     public bool isAlwaysChangeColor;
@@ -38,6 +39,7 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
     List<DecoControl> notPutAreaDecoList = [];
     UniqueWasteland? uniqueWasteland;
     ParkControl? park;
+    Tween? stirring;
     int assetPrefixId = Unknown;
     bool isStartDirection, isStartRemoval;
 
@@ -133,9 +135,18 @@ public partial class Wasteland : FacilityPlaningBase, IWasteland
 
     bool CheckEnableDismantling() => FindPrevious() is null;
 
-    /// <summary>Tells whoever touched something that can't be cleared before this.</summary>
+    /// <summary>Tells whoever touched something that can't be cleared before this, and stirs, so that the player finds it.</summary>
     public void AskToBeFirst(ObjectBase touched)
-        => touched.OpenHintWindow(Text(TextIdWasteland.PreviousDismantlingAlert, DismantlingObject?.Name));
+    {
+        touched.OpenHintWindow(Text(TextIdWasteland.PreviousDismantlingAlert, DismantlingObject?.Name));
+        stirring?.Kill(complete: true);
+        var rest = CachedTransform.LocalScale;
+        stirring = Tweens.FromTo(0f, 1f, StirTime, share =>
+        {
+            var stretch = 0.16f * MathF.Sin(share * 3f * MathF.Tau) * (1f - share);
+            CachedTransform.LocalScale = rest * new Vector3(1f - stretch, 1f + stretch, 1f - stretch);
+        }).EndWith(this);
+    }
 
     protected override async Task InitBuildingMewkin()
     {

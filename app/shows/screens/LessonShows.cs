@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mewkin2.Net;
 using Vorneth;
 using static Mewkin2.TutorialUI;
@@ -51,7 +52,8 @@ static class LessonShows
         await Wait.Seconds(0.5f);
         overlay.SetTarget(TutorialUtility.ToOverlay(
             TutorialUtility.CalcRect(TutorialUtility.GetVertices(TutorialManager.GetFacility(1001)!.GetFullBounds()))));
-        overlay.ShowArrow(ArrowDirection.Auto, 0, null, needReset: true, reverseArrow: false);
+        // Lessons point at the house as well, and not at what stands before it.
+        overlay.ShowArrow(ArrowDirection.Up, 0, new Vector3(0, 130, 0), needReset: true, reverseArrow: false);
     });
 
     /// <summary>The whole lesson, to be played.</summary>

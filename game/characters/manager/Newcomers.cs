@@ -14,6 +14,10 @@ public sealed class Newcomers : Component
     int known = -1;
     Task arrival = Task.CompletedTask;
 
+    /// <summary>Somebody is in the air, and all look up.</summary>
+    public static bool IsAnybodyComing
+        => ServiceLocator<ICharaManager>.Instance?.GetAllPlayerMewkin().Any(static mewkin => mewkin.IsStateJoin) == true;
+
     static bool CanWatch => GameManager.IsValid && GameManager.I.CanShowPopup && !CommonUI.I.Shield.IsFilled
         && !GameUI.I.Stacker.IsProcessing && AppGameSceneManager.Instance is not { IsBusy: true } && !CameraManager.I.Control.IsControlStop
         && ServiceLocator<IGameHud>.Instance is not { IsWaitingStartLevelUp: true }

@@ -14,15 +14,17 @@ public partial class FacilityControl
 
     protected override void OnTapAction() => TapAction();
 
+    /// <summary>Those that follow the first one hurry: as long as something floats there, a tap doesn't mean the house.</summary>
+    public bool HasFloatingProducts => CollectIcon.OrNull() is { IsIconsActiveSelf: true };
+
     public void TapAction()
     {
         if (!IsEnableOnTap)
             return;
         if (HasProductsInSight)
             CollectCreationAll();
-        // Those that follow the first one hurry: as long as something floats there, a tap doesn't mean the house.
-        else if (CollectIcon.OrNull() is { IsIconsActiveSelf: true } icon)
-            icon.SetCollectTimerGradually(HurriedInterval, isStartCurrentTime: true);
+        else if (HasFloatingProducts)
+            CollectIcon!.SetCollectTimerGradually(HurriedInterval, isStartCurrentTime: true);
         else
             OpenFacilityTarget(isPlaySE: true);
     }

@@ -41,6 +41,8 @@ public abstract class FarmGuideImplBase<TParam, TData>
     {
         base.OnInitialize();
         recipeId = m_RecipeId.Resolve(this);
+        if (Farm?.Data?.UnlockRecipeIds is [var first, ..] known && !known.Contains(recipeId))
+            recipeId = first;
         targetCount = completeCount = m_CompleteCount.Resolve(this);
         (before, FacilityManager.I.ItemCollect.OnCollectItems) = (FacilityManager.I.ItemCollect.OnCollectItems, OnCollectItems);
         UICreationGridProgress.StartForceCanVisible();
@@ -120,6 +122,14 @@ public sealed class FollowArrowFarmlandImpl : FarmGuideImplBase<FollowArrowFarml
     ParameterBinding<float> m_Distance = "ShowCollectAnimDistance";
 
     GridManager? Field => Farm as GridManager;
+
+    /// <summary>Each island has a field of its own: the one that the player has opened is meant.</summary>
+    protected override void SetupTargetFacility()
+    {
+        if (TopScreen is UIAssign_Grid { Target: GridManager { Data.FacilityId: var opened } })
+            facilityId = opened;
+        base.SetupTargetFacility();
+    }
 
     protected override bool Follow()
     {

@@ -232,7 +232,8 @@ public sealed class ShowArrowAtBuildingSpaceImpl : ShowArrowAt3dObjectImpl<ShowA
     protected override void OnTap()
     {
         if (!InputManager.IsMultiTouching
-            && !(m_NeedCollectItem.Resolve(this) && facilityControl is FacilityControl { CheckCollectMadeItem: true }))
+            && !(m_NeedCollectItem.Resolve(this)
+                && facilityControl is FacilityControl { CheckCollectMadeItem: true } or FacilityControl { HasFloatingProducts: true }))
             base.OnTap();
     }
 }

@@ -283,7 +283,7 @@ public sealed class WaitFoundJoinMewkinImpl : WaitActionBaseImpl<WaitFoundJoinMe
 
     protected override bool IsOver()
     {
-        var isJoining = Charas?.GetAllPlayerMewkin().Any(static mewkin => mewkin.IsStateJoin) == true;
+        var isJoining = Newcomers.IsAnybodyComing;
         if (!m_IsWaitFall.Resolve(this))
             return isJoining;
         var wasFalling = isFalling;

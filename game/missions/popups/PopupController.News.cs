@@ -62,17 +62,25 @@ public sealed partial class PopupController
             mission.IsPlayedAchievedPopup = mission.Status == UserMissionStatus.Achieved;
         foreach (var alike in achieved.GroupBy(
             static mission => (IslandOf(mission), mission.Category == MissionCategory.Objective ? mission.UserMissionId : "")))
-            RegistAchieved(alike.First(), alike.Count() - 1);
+            RegistAchieved([.. alike.Select(static mission => mission.UserMissionId)]);
     }
 
-    void RegistAchieved(UserMission mission, int others)
+    /// <summary>It names the first of those whose thanks still wait when it opens.</summary>
+    void RegistAchieved(string[] ids)
     {
-        Regist(PopupLayoutType.MissionAchieved, new UIPopupAchievedModeless.Param
+        var news = new UIPopupAchievedModeless.Param { ShowType = UIPopupAchievedModeless.ShowType.Mission };
+        news.OnRefresh = Refresh;
+        Refresh();
+        Regist(PopupLayoutType.MissionAchieved, news);
+
+        void Refresh()
         {
-            UserMissionId = mission.UserMissionId, Message = mission.GetMissionText(isMultiLine: false, " ") + Others(others),
-            ShowType = UIPopupAchievedModeless.ShowType.Mission,
-            AreaId = IslandOf(mission), OnClick = _ => OpenListOf(mission),
-        });
+            if (ids.Select(ServerDataManager.I.UserMission.Get).Where(static mission => mission is { Status: not UserMissionStatus.Received })
+                .ToArray() is not [{ } first, .. var others])
+                return;
+            (news.UserMissionId, news.AreaId, news.OnClick) = (first.UserMissionId, IslandOf(first), _ => OpenListOf(first));
+            news.Message = first.GetMissionText(isMultiLine: false, " ") + Others(others.Length);
+        }
     }
 
     /// <summary>Where its thanks wait.</summary>

@@ -21,6 +21,9 @@ public sealed class UIPopupAchievedModeless : UIPopupModeless
         /// <summary>Gets the entry's or the mission's id. Without it a tap does nothing.</summary>
         public Func<object?, Task>? OnClick;
 
+        /// <summary>Called when it is about to open: what it tells may be old by then.</summary>
+        public Action? OnRefresh;
+
         public string UserMissionId = "";
         public int ResearchId;
         public ShowType ShowType;
@@ -67,9 +70,15 @@ public sealed class UIPopupAchievedModeless : UIPopupModeless
 
     Param? param;
 
+    /// <summary>Whoever has taken the thanks knows.</summary>
     public override bool CanOpen(DefaultParam param)
-        => param is Param { ShowType: ShowType.Collection }
-            || param is Param news && ServerDataManager.I.UserMission.TryGet(news.UserMissionId, out _);
+    {
+        if (param is not Param news)
+            return false;
+        news.OnRefresh?.Invoke();
+        return news.ShowType == ShowType.Collection
+            || ServerDataManager.I.UserMission.Get(news.UserMissionId) is { Status: not UserMissionStatus.Received };
+    }
 
     protected override void OnOpen(DefaultParam param)
     {
