@@ -217,7 +217,8 @@ public sealed partial class UIPlacementMewkin : Component
         FacilityManager.I.RegistAutoAssignHistory(house.Data!.UserFacilityId, mewkin.Data.UserCharaId);
         AddChangedFacilitySlotList(house.AssignData.AssignSlots[slot]);
         house.SetMewkinToSlot(slot, mewkin, Target is null || house.IsWorkingBySlot(slot), () => Welcome(house, mewkin));
-        if (house.IsWorking)
+        // Of those who wait for work the server hears with the order.
+        if (house.IsWorkingBySlot(slot))
             house.RequestUpdateAssign(slot, mewkin.Data.UserCharaId, isForce: true).Forget();
     }
 

@@ -49,6 +49,7 @@ public sealed class FishingTests
         journey.Play(journey.Hand.Lift());
         journey.Until(static () => Bridge.Spots[0] is { IsGrowth: true, Creation: not null }, "the line is out");
         Assert.True(Lures < lures);
+        ShowWater(game);
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(static () => PlayedGame.IsFree, "the player is back");
         game.TakePicture("waiting");
@@ -78,6 +79,20 @@ public sealed class FishingTests
                 () => IsIslandBack || PlayedGame.IsAtRest && Page is not null && Page != page,
                 "the page closes, and perhaps the next one comes");
         }
+    }
+
+    /// <summary>Somebody else is brought to the bridge, but gets no lure. Nobody has to remember that.</summary>
+    static void ShowWater(PlayedGame game)
+    {
+        var journey = game.Journey;
+        journey.Tap("Side/Workers");
+        journey.Tap("Place1/Taken/TakeOut");
+        journey.Until(static () => !Bridge.Spots[1].IsAssigned, "one goes home");
+        journey.Tap("Workers/List");
+        game.Await<UISelectMewkin>("who-comes");
+        journey.Tap(World.Current.FindAll<UIMewkinManekinListItem>().First(
+            static cell => cell.Owner.Active && !cell.grayImage.ActiveSelf).Owner);
+        journey.Until(static () => Screen is not null && PlayedGame.IsAtRest && Bridge.MewkinWorks[1] is not null, "another one comes");
     }
 
     static bool IsIslandBack => PlayedGame.IsFree && GameUI.I.Top.IsVisible(TransitionAnchor.All);

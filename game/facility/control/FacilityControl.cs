@@ -98,7 +98,7 @@ public partial class FacilityControl : FacilityControlBase, IGridObject, IFacili
                 if (string.IsNullOrEmpty(SlotAt(slot)?.AssignUserCharaId))
                     SlotAt(slot)?.SetUserCharaId(work.Worker.Data.UserCharaId);
             }
-            else if (!isWorking && record.IsAllCreationEnd)
+            else if (isWorking ? !IsWorkingBySlot(slot) : record.IsAllCreationEnd)
             {
                 // They have gone home since.
                 SlotAt(slot)?.SetUserCharaId(null);
