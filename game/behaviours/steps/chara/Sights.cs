@@ -69,7 +69,8 @@ public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>
 
     protected override void OnContinue(MewkinBase mewkin)
     {
-        if (turnEnd <= Time.time)
+        // Whoever was stopped on the way won't arrive any more.
+        if (turnEnd is { } end ? end <= Time.time : !mewkin.MoveControl.IsMove)
             Terminate();
     }
 

@@ -52,7 +52,8 @@ public sealed class RandomWalkImpl : LastingMewkinAction<RandomWalk>, ISequenceA
 
     protected override void OnContinue(MewkinBase mewkin)
     {
-        if (!mewkin.IsRandomWalk)
+        // Somebody else may have stopped it between two steps.
+        if (!mewkin.IsRandomWalk || !mewkin.MoveControl.IsMove)
             Terminate();
     }
 

@@ -77,4 +77,30 @@ public sealed class FriendTests : IDisposable
         village.Meadow.Step(4f);
         Assert.InRange(Vector3.Distance(visitor.CachedTransform.Position, friend.CachedTransform.Position), 0.8f, 1.5f);
     }
+
+    public static TheoryData<UniversalActionParam> Walks =>
+        [new VisitSight { Kind = VisitSight.Sight.Friend, Speed = 1f }, new RandomWalk { Speed = 1f, PathMin = 9, PathMax = 9 }];
+
+    [Theory, MemberData(nameof(Walks))]
+    public void Whoever_is_stopped_on_a_walk_thinks_of_something_else(UniversalActionParam walk)
+    {
+        var (walker, friend) = (village.Settle(0), village.Settle(5));
+        var next = new StateParam { Name = "next", Actions = [new Note("next") { Ticks = int.MaxValue }] };
+        var go = new StateParam
+        {
+            Name = "go",
+            IsStartState = true,
+            Actions = [walk],
+            Transitions = [new(next, new FinishAllActionsConditionParam())],
+        };
+        var blackboard = new Blackboard();
+        blackboard.Set<CharaBase>(BlackboardKey.Self, walker);
+        blackboard.Set<CharaBase>(BlackboardKey.Target, friend);
+        var life = walker.AIRunner.Push(new CommonRootStateMachine { Name = "free", States = [go, next] }, blackboard).SMEvaluator!;
+        village.Meadow.Step(0.5f);
+        Assert.Equal("go", life.ActiveChild!.Param.Name);
+        walker.MoveControl.MoveStop(false);
+        village.Meadow.Step(2f);
+        Assert.Equal("next", life.ActiveChild!.Param.Name);
+    }
 }
