@@ -9,7 +9,7 @@ sealed class SortFilterTexts : IContent
     {
         [SortFilterDialog_FilterTitle] = "しぼりこみ",
         [SortFilterDialog_SortTitle] = "ならびかえ",
-        [Filter_NoContent] = "あてはまるものが ありません。",
+        [Filter_NoContent] = "あてはまるものが ありません。\n「もとに もどす」で ぜんぶ 見えます。",
         [Fillter_DisplayAll] = "ぜんぶ",
         [Filter_Reset] = "もとに もどす",
         [SortName_Get] = "手に入れたじゅん",
