@@ -163,6 +163,40 @@ public sealed class PlaythingTests : IDisposable
         Assert.False(IsWaiting());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_is_called_from_a_march_walks_on_with_its_legs(bool isGreeted)
+    {
+        stage.Open("lawn");
+        var characters = (CharaManager)ServiceLocator<ICharaManager>.Instance;
+        var (leader, follower) = (characters.GetAllPlayerMewkin()[0], characters.GetAllPlayerMewkin()[1]);
+        Step(120, () =>
+        {
+            follower.Blackboard!.Set<CharaBase>(BlackboardKey.Target, leader);
+            follower.AIRunner.Peek()!.Context.Events.Emit(Mewkin2.VisualScripting.Chara.FriendEvent.Marched);
+            return follower is not { IsFree: true, IsRandomAction: false, MoveControl.IgnoreMoveAnimation: true };
+        });
+        Assert.True(follower.MoveControl.IgnoreMoveAnimation);
+        Step(2, static () => true);
+        if (isGreeted)
+        {
+            var greeting = characters.GoToSeeAndReactionImpl(follower, follower.DestroyToken);
+            Step(10, () => !greeting.IsCompleted && follower.StopFreeAction);
+        }
+        else
+        {
+            var story = new SceneObject("story").Add<TalkMewkinController>();
+            (story.dialogAnimator, story.dialogEffect) = (story.Owner.Add<UIMewkinDialogAnimator>(), story.Owner.Add<UIMewkinDialogEffect>());
+            story.Setup(follower, isField: true, isStayEnd: false, isTemporaryMewkin: false);
+            var marches = false;
+            Step(5, () => !(marches |= follower.Director!.IsPlaying));
+            Assert.False(marches);
+            story.Resume();
+        }
+        Assert.False(follower.MoveControl.IgnoreMoveAnimation);
+    }
+
     [Fact]
     public void Whoever_is_called_away_from_the_tea_table_leaves_the_cup_there()
     {

@@ -85,7 +85,7 @@ public sealed partial class CharaManager
         }
         // The player comes before friends and fancies.
         mewkin.StateCommunication?.Abort();
-        mewkin.ForceEndRandomAction();
+        mewkin.EndPastime();
         using (mewkin.Claims.Take())
             await Wave(mewkin, token);
         await LookAway(mewkin, token);
@@ -108,7 +108,7 @@ public sealed partial class CharaManager
         while (true)
         {
             await Wait.Until(() => mewkin.IsOnItsFeet && !mewkin.MoveControl.IsMove, token);
-            mewkin.ForceEndRandomAction();
+            mewkin.EndPastime();
             using var claim = mewkin.Claims.Take();
             await StepIntoSight(mewkin, token);
             while (mewkin.IsOnItsFeet)
@@ -148,7 +148,6 @@ public sealed partial class CharaManager
     /// <summary>Whoever is called away before has no time for it.</summary>
     async Task Wave(PlayerMewkin mewkin, CancellationToken token)
     {
-        mewkin.CalmDown();
         mewkin.StopSequence();
         mewkin.MoveControl.MoveStop(false);
         mewkin.MoveControl.RotationToPosition(CameraManager.I.Control.CachedTransform.Position, TurnDuration, null);

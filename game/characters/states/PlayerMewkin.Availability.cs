@@ -55,6 +55,13 @@ public partial class PlayerMewkin
         ForceEndCommunication();
     }
 
+    /// <summary>A fancy of its own, or what it does with others in its free time, such as a march: as if that had never begun.</summary>
+    public void EndPastime()
+    {
+        ForceEndRandomAction();
+        StateFree?.StartOver(pause: 0f);
+    }
+
     public override void Pause()
     {
         StopBreak();

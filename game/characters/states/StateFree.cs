@@ -72,7 +72,7 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
             return false;
         Live(ai, TickInterval, randomizeInterval: !staysPut);
         if (Owner is UniqueNPC npc)
-            npc.Get<UniqueAIController>()?.ComeOnTop(npc);
+            npc.UniqueAI?.ComeOnTop(npc);
         return true;
     }
 
@@ -123,6 +123,8 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
     internal void StartOver(float pause = PauseAfterFailure)
     {
         startOverTime = Time.time + pause;
+        // Its steps would go on to play what they have in mind, also in the midst of a story.
+        Live(null);
         LeaveWaitPoint();
         Owner.Reset(isNeedWarp: false);
     }

@@ -35,6 +35,7 @@ public sealed class TalkMewkinController : Component
         // Nobody greets the player asleep, or lost in thoughts.
         mewkin.ForceEndRandomAction();
         mewkin.CalmDown();
+        (mewkin as PlayerMewkin)?.EndPastime();
         snapshot = new MewkinSnapshot(mewkin);
         if (!isField)
             mewkin.Model.StartUIMode();
