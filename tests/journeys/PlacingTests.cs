@@ -202,7 +202,7 @@ public sealed class PlacingTests
         journey.Tap(Ring + "Apply");
         var third = InHand(second);
         game.TakePicture("goes-on");
-        Assert.Equal(0, second.EditParam!.Point.Y - first.EditParam!.Point.Y);
+        Assert.Equal(first.EditParam!.Point.Y, second.EditParam!.Point.Y);
         Assert.Equal(second.EditParam.Point + new Vector2Int(2, 0), third.EditParam!.Point);
         journey.Play(journey.Hand.Strike(Key.Escape));
         AwaitOwnCells("the last fence is back in storage");

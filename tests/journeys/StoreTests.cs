@@ -57,6 +57,24 @@ public sealed class StoreTests
         game.TakePicture("island-again");
     }
 
+    [Fact]
+    public void What_stands_close_behind_the_store_is_away_while_the_player_looks_at_the_customers()
+    {
+        using var game = PlayedGame.OnIsland("behind-the-store");
+        var seat = FieldManager.I.CurrentArea!.GetDecoAll().Find(static deco => deco.Id == 101001)!;
+        var eye = Store.Playable!.AreaData!.CameraPosotion.Position;
+        var behind = SearchNearParkGrid.GetNearParkGridData(eye, seat.EditParam!.Size, ((IGridObject)seat).GridMoveValue)!.Value;
+        seat.EditParam.Move(behind.Park, behind.Start);
+        game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
+        game.Journey.Tap("Left/Store");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIStoreTop { CompleteStartDirector: true }, IsProcessing: false }, "the store is open");
+        game.TakePicture("free-view");
+        Assert.False(seat.IsShow);
+        game.Journey.Tap("Header/Back");
+        game.Journey.Until(() => PlayedGame.IsFree && seat.IsShow, "it is there again");
+    }
+
     /// <summary>The second one finds the button gone, and must not open the house that stands behind it.</summary>
     static void LeaveByTwoTaps(PlayedGame game)
     {

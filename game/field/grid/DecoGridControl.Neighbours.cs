@@ -31,7 +31,7 @@ public sealed partial class DecoGridControl
             var start = point + new Vector2Int(side.X * size.X, side.Y * size.Y);
             if (!(isTaken
                 ? IsFreeGridBySize(start, size, obj.IsFloor, isCheckUsing: false, isCheckUsable: true)
-                // The way along the park is the player's to close.
+                // The first row stays free as a way along the park, unless the player has begun to fill it.
                 : (start.Y > 0 || point.Y == 0) && IsFree(start, obj)))
                 continue;
             if (dir == default || dir == side)
