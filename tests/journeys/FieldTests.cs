@@ -91,6 +91,39 @@ public sealed class FieldTests
             "carrots and loaf are the player's, and the island can be moved again");
     }
 
+    [Fact]
+    public void What_is_ripe_beside_the_open_tray_is_taken_by_a_tap_and_sown_again_by_the_next()
+    {
+        using var game = GrownUp("field-tray");
+        Look(game, FieldManager.I.CurrentArea!.GetPark(NorthPark)!.CachedTransform.Position);
+        for (var i = 0; i < 2; i++)
+            LayOut(game, i);
+        LookAtPlots(game);
+        OpenTray(game);
+        // Near to the other plot, but not on it.
+        var (card, own) = (Hand.CenterOf(CarrotCard), Vector2.Lerp(OnScreen(Plots[0]), OnScreen(Plots[1]), 0.42f));
+        game.Journey.Play(game.Journey.Hand.Press(card).Wait(2).Move(own - card, 12).Wait(3));
+        game.TakePicture("one-of-two");
+        game.Journey.Play(game.Journey.Hand.Lift());
+        game.Journey.Until(static () => Plots[0].ProductionCell is { IsGrowth: true, Creation: not null }, "it is sown");
+        Assert.True(Plots[1].ProductionCell.IsWaiting);
+
+        game.ReturnAfter(TimeSpan.FromMinutes(2));
+        FirstPlay.AwaitIsland(game, "ripe");
+        game.Journey.Until(static () => Plots is { Length: 2 } plots && plots[0].ProductionCell.IsHervest, "it is ripe");
+        LookAtPlots(game);
+        game.Tap(Plots[1].CachedTransform.Position, static () => IsTrayOpen, "the tray is there");
+        var before = Carrots;
+        game.TapBeside(Plots[0].CachedTransform.Position);
+        game.Journey.Until(() => Carrots > before && Plots[0].ProductionCell.IsWaiting, "the carrots are the player's");
+        Assert.True(IsTrayOpen);
+        game.Journey.Until(static () => !Engine.UI.QuickTaps.IsSecond(Hand.CenterOf(CarrotCard)), "a moment has passed");
+        game.Journey.Play(game.Journey.Hand.Tap(CarrotCard));
+        game.Journey.Until(static () => Plots[0].ProductionCell is { IsGrowth: true, Creation: not null }, "it is sown again");
+    }
+
+    static SceneObject CarrotCard => Engine.World.Current.FindAll<UIProductionPalletItem>()[0].Owner;
+
     /// <summary>A finger that stays where it is harvests as well, and the island can be moved afterwards.</summary>
     static void Rest(PlayedGame game)
     {
@@ -121,10 +154,9 @@ public sealed class FieldTests
     }
 
     static void OpenTray(PlayedGame game)
-        => game.Tap(
-            Plots[0].CachedTransform.Position,
-            static () => GameUI.I.Stacker is { Peek: UIAssign_Grid, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
-            "the tray is there");
+        => game.Tap(Plots[0].CachedTransform.Position, static () => IsTrayOpen, "the tray is there");
+
+    static bool IsTrayOpen => GameUI.I.Stacker is { Peek: UIAssign_Grid, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;
 
     static void Sow(PlayedGame game)
     {

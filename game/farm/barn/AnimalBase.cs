@@ -29,7 +29,7 @@ public abstract partial class AnimalBase : FacilityProductionCellBase
     public override float Height => height;
 
     /// <summary>Animals are larger than plots, and come up to what they like.</summary>
-    public override float DropReach => 200f;
+    protected override float DropReach => 200f;
 
     /// <summary>Each likes something else.</summary>
     public override bool Accepts(Recipe recipe) => recipe.GetAttributeByInt() is var wanted && (wanted == 0 || wanted == GridNo);

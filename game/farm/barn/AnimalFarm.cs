@@ -173,16 +173,7 @@ public sealed class AnimalFarm : FacilityProductionControl
 
     /// <summary>Whoever is under the finger, and not only near it.</summary>
     AnimalBase? GetAnimalAt(Vector2 finger)
-    {
-        var nearest = animals.MinBy(animal => Vector2.DistanceSquared(MiddleOf(animal), finger));
-        return nearest is not null
-            && Vector2.Distance(MiddleOf(nearest), finger) < Vector2.Distance(MiddleOf(nearest), nearest.ScreenPos) * 2f
-            ? nearest
-            : null;
-
-        static Vector2 MiddleOf(AnimalBase animal)
-            => CameraManager.I.Main.OnScreen(animal.Transform.Position + new Vector3(0, animal.Height / 2f, 0));
-    }
+        => animals.Where(animal => animal.IsUnder(finger)).MinBy(animal => Vector2.Distance(animal.ScreenMiddle, finger));
 
     public override void OnOpenAssignGrid() => isOffering = true;
     public override void OnOffer(Recipe? recipe) => heldFeed = recipe;

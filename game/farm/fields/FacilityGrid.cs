@@ -28,6 +28,13 @@ public sealed class FacilityGrid : FacilityControl
         base.OnBuild();
     }
 
+    /// <summary>Without what its bounds have around them: that is the next plot's already.</summary>
+    public bool Covers(Vector3 ground)
+    {
+        var box = GetFullBounds().Grown(-BoundsOffset);
+        return box.Contains(ground with { Y = box.Center.Y });
+    }
+
     /// <summary>It belongs to this field from now on.</summary>
     public void AddFromRoot(GridManager root)
     {

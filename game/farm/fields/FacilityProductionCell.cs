@@ -33,6 +33,9 @@ public sealed class FacilityProductionCell : FacilityProductionCellBase
 
     public void SetFacilityGrid(FacilityGrid grid) => OwnerGrid = grid;
 
+    public override bool IsUnder(Vector2 finger)
+        => CameraManager.I.Main.ScreenPointToRay(finger).Meet(Transform.Position, Vector3.UnitY) is { } ground && OwnerGrid.Covers(ground);
+
     public void UpdatePositionId() => UserAreaPositionId = OwnerGrid.PositionInfo?.UserAreaPositionId ?? "";
 
     /// <param name="recipeId">What grows.</param>

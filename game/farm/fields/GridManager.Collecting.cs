@@ -29,8 +29,7 @@ public partial class GridManager
         var finger = InputManager.GetTouchPosition();
         var ripe = grids.Select(static grid => grid.ProductionCell).Where(static cell => cell.IsHervest).ToArray();
         var next = Array.Find(ripe, static cell => cell.IsCollectReserve)
-            ?? ripe.Where(cell => Vector2.Distance(cell.ScreenPos, finger) < cell.Reach)
-                .MinBy(cell => Vector2.DistanceSquared(cell.ScreenPos, finger));
+            ?? FacilityProductionCellBase.FindAt(ripe, finger);
         if (next is not null)
             CollectCell(next);
     }
@@ -45,13 +44,19 @@ public partial class GridManager
         UpdateSelectCell(cell);
     }
 
+    protected override void GatherReady(FacilityProductionCellBase cell)
+    {
+        CollectCell((FacilityProductionCell)cell);
+        SendCollected();
+    }
+
     /// <summary>New hands bring in what is ripe.</summary>
     protected override void OnUpdateAssign()
     {
         var ripe = grids.FindAll(static grid => grid.ProductionCell.IsHervest);
         ripe.ForEach(grid => CollectCell(grid.ProductionCell));
         if (ripe.Count > 0)
-            GameUI.I.Top.ItemInventory.SendCollectApi(this, OnCollected);
+            SendCollected();
     }
 
     protected override void OnTouchUpImpl(Vector2 position)
@@ -64,8 +69,10 @@ public partial class GridManager
                 CollectCell(cell);
         isCollectMode = false;
         CameraManager.I.Control.IsEnableDrag = true;
-        GameUI.I.Top.ItemInventory.SendCollectApi(this, OnCollected);
+        SendCollected();
     }
+
+    void SendCollected() => GameUI.I.Top.ItemInventory.SendCollectApi(this, OnCollected);
 
     void OnCollected()
     {
@@ -73,5 +80,8 @@ public partial class GridManager
             return;
         UpdatePlantAll();
         UpdateReceivableItemCount();
+        // The harvest can be sown again.
+        if (GridScreen is { } screen && screen.Target == this)
+            screen.CountCards();
     }
 }

@@ -17,7 +17,12 @@ public abstract class FacilityProductionCellBase : Component
     /// <summary>Parts that no tint reaches.</summary>
     public List<Transform> ignoreChangeColorModelRoots = [];
 
-    readonly List<(Material Material, Color Default)> coats = [];
+    /// <summary>Each with its own colour.</summary>
+    Dictionary<Material, Color> coats = [];
+
+    /// <summary>In place of their own colours.</summary>
+    Color? tint;
+
     float vanishAlpha = 1f;
 
     protected FacilityControl owner = null!;
@@ -51,11 +56,11 @@ public abstract class FacilityProductionCellBase : Component
     /// <summary>How much higher than usual things float above it.</summary>
     public virtual float Height => 0f;
 
-    /// <summary>From how far a finger on the screen reaches it, in pixels.</summary>
-    public virtual float Reach => 100f;
+    /// <summary>From how far a finger reaches it, in pixels of a phone. One that lies on it always does.</summary>
+    protected virtual float Reach => 100f;
 
     /// <summary>The same for what the finger carries.</summary>
-    public virtual float DropReach => Reach;
+    protected virtual float DropReach => Reach;
 
     public virtual bool CanRequestProduct => recipeId <= 0 && UserCreationId == "" && !IsProductRequested && IsWaiting;
 
@@ -84,28 +89,49 @@ public abstract class FacilityProductionCellBase : Component
     /// <summary>Where it is on the screen now.</summary>
     public Vector2 ScreenPos => CameraManager.I.Main.OnScreen(Transform.Position);
 
+    /// <summary>The middle of what stands there.</summary>
+    public Vector2 ScreenMiddle => CameraManager.I.Main.OnScreen(Transform.Position + new Vector3(0, Height / 2f, 0));
+
+    public bool IsReachedBy(Vector2 finger) => IsReachedBy(finger, Reach);
+
+    /// <summary>What the finger carries is for it, too.</summary>
+    public bool IsOfferedBy(Vector2 finger) => IsReachedBy(finger, DropReach);
+
+    bool IsReachedBy(Vector2 finger, float reach)
+        => Vector2.Distance(ScreenPos, finger) <= reach * Display.PhonePixel || IsUnder(finger);
+
+    /// <summary>The finger lies on it, and not only near it.</summary>
+    public virtual bool IsUnder(Vector2 finger)
+        => ScreenMiddle is var middle && Vector2.Distance(middle, finger) < Vector2.Distance(middle, ScreenPos) * 2f;
+
+    /// <summary>The one that a finger means.</summary>
+    public static T? FindAt<T>(IEnumerable<T> cells, Vector2 finger) where T : FacilityProductionCellBase
+        => cells.Where(cell => cell.Owner.Active && cell.IsReachedBy(finger)).MinBy(cell => Vector2.Distance(cell.ScreenPos, finger));
+
     /// <summary>After what it shows has changed.</summary>
     public void SetupRenderer()
     {
-        coats.Clear();
+        // One that is tinted just now doesn't show its own colour.
+        var known = coats;
+        coats = [];
         foreach (var renderer in Owner.FindAll<Renderer>(inactive: true))
             if (renderer is not ParticleRenderer && renderer.Get<ParticleSystem>() is null
                 && !ignoreChangeColorModelRoots.Exists(root => renderer.Transform.IsChildOf(root))
                 && renderer.Material is { } material && material.Has(ShaderPropertyId._Color))
-                coats.Add((material, material.GetColor(ShaderPropertyId._Color) with { A = 1f }));
-        ShowFade();
+                coats[material] = known.TryGetValue(material, out var own) ? own : material.GetColor(ShaderPropertyId._Color);
+        Paint();
     }
 
     public void SetColor(Color color)
     {
-        foreach (var (material, _) in coats)
-            material.Set(ShaderPropertyId._Color, color with { A = vanishAlpha });
+        tint = color;
+        Paint();
     }
 
     public void SetDefaultColor()
     {
-        foreach (var (material, original) in coats)
-            material.Set(ShaderPropertyId._Color, original with { A = vanishAlpha });
+        tint = null;
+        Paint();
     }
 
     public virtual void UpdateVanish(float value)
@@ -113,14 +139,16 @@ public abstract class FacilityProductionCellBase : Component
         if (vanishAlpha == value)
             return;
         vanishAlpha = value;
-        ShowFade();
+        Paint();
     }
 
-    void ShowFade()
+    void Paint()
     {
-        SetDefaultColor();
-        foreach (var (material, _) in coats)
+        foreach (var (material, own) in coats)
+        {
+            material.Set(ShaderPropertyId._Color, (tint ?? own) with { A = vanishAlpha });
             material.Switch("ENABLE_DITHER", vanishAlpha < 1f);
+        }
     }
 
     public void SetEnableRenderer(bool isOn)

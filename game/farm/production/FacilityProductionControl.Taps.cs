@@ -30,6 +30,16 @@ public abstract partial class FacilityProductionControl
         CloseProgressUI();
     }
 
+    /// <summary>The player looks in already, and wants what is ready there.</summary>
+    public void Gather(FacilityProductionCellBase cell)
+    {
+        if (!isLockCollect)
+            GatherReady(cell);
+    }
+
+    /// <summary>What floats above a house is taken all at once.</summary>
+    protected virtual void GatherReady(FacilityProductionCellBase cell) => CollectCreationAll();
+
     protected virtual void OnTapUpWithCell(FacilityProductionCellBase? cell, bool isPlaySE)
     {
         if (cell is null || TapLog.Refuses(IsTapOpenDisable) || IsDisableTapUpWithCell)

@@ -47,7 +47,10 @@ public abstract partial class FacilityProductionControl : FacilityControl
     public virtual Task LoadTemplates() => Task.CompletedTask;
 
     public virtual bool IsCreatingItem(int itemId) => Array.Exists(Data?.Creation ?? [], creation => creation.GetItem()?.ItemId == itemId);
-    public virtual bool CheckEnableSeed(FacilityProductionCellBase cell) => isStartSeed || selectCell is null || selectCell == cell;
+    /// <summary>The first thing goes where the player has chosen, if it can be begun there.</summary>
+    public virtual bool CheckEnableSeed(FacilityProductionCellBase cell)
+        => isStartSeed || selectCell is not { IsGone: false, CanRequestProduct: true } || selectCell == cell;
+
     public virtual FacilityProductionCellBase? GetBlankCell()
         => ProductionCells.FirstOrDefault(static cell => cell is { IsWaiting: true, IsProductRequested: false });
     public void LockPlant(bool isLocked) => isLockPlant = isLocked;

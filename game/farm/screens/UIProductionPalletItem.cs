@@ -169,12 +169,9 @@ public sealed class UIProductionPalletItem : Component, IPointerDown, IPointerUp
         iconRoot.Position = new Vector3(
             Canvas.FromScreen(iconRoot, e.Position) + DraggingOffset * Canvas.ScaleAt(iconRoot), iconRoot.Position.Z);
         foreach (var cell in param!.TargetCells)
-            if (IsCollisionCell(e, cell))
+            if (cell.IsOfferedBy(e.Position))
                 Seed(cell);
     }
-
-    static bool IsCollisionCell(PointerEvent e, FacilityProductionCellBase cell)
-        => Vector2.Distance(cell.ScreenPos, e.Position) <= cell.DropReach;
 
     public void OnEndDrag(PointerEvent e) => isDragging = false;
 

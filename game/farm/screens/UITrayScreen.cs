@@ -216,7 +216,11 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
             Farm.OnOpenAssignGrid();
     }
 
-    protected override void OnRefresh() => uiProductionPallet?.UpdateUserItemAmount();
+    protected override void OnRefresh() => CountCards();
+
+    /// <summary>The player has more or less of something.</summary>
+    public void CountCards() => uiProductionPallet?.UpdateUserItemAmount();
+
     protected override void OnSuccessCreationCancelAll() { }
 
     protected override void OnCloseImpl()
@@ -236,8 +240,8 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
     }
 
     /// <summary>
-    /// A tap on what grows tells how long it takes, one on what is free brings
-    /// the tray; a tap elsewhere means the way back.
+    /// A tap on what is ready takes it, one on what grows tells how long it takes,
+    /// and one on what is free brings the tray; a tap elsewhere means the way back.
     /// </summary>
     protected virtual void OnTapUp(Vector2 position, SceneObject? touched)
     {
@@ -249,8 +253,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
             SetEnableViewMode(false).Forget();
         else if (Stacker?.Peek != this || !isTransitionEnd)
             return;
-        else if (Farm.ProductionCells.Where(cell => cell.Owner.Active && Vector2.Distance(cell.ScreenPos, position) <= cell.Reach)
-            .MinBy(cell => Vector2.Distance(cell.ScreenPos, position)) is { } cell)
+        else if (FacilityProductionCellBase.FindAt(Farm.ProductionCells, position) is { } cell)
             OnTapCell(cell);
         else if (header.CanGoBack && !IsAtWork(position) && !IsWorker(touched)
             && ServiceLocator<ITutorials>.Instance is not { IsShowingGesture: true })
@@ -262,7 +265,9 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
 
     void OnTapCell(FacilityProductionCellBase cell)
     {
-        if (cell.IsGrowth)
+        if (cell.IsHervest)
+            Farm.Gather(cell);
+        else if (cell.IsGrowth)
             Watch(cell).Forget();
         else if (cell.IsWaiting && uiProductionPallet!.IsShowed)
             uiProductionPallet.AnswerFor(cell);

@@ -21,9 +21,7 @@ public sealed partial class FishingControl
     }
 
     /// <summary>The one nearest to the finger.</summary>
-    public FishingProductionCell? FindSpot(Vector2 position)
-        => productionCells.Where(cell => cell.Owner.Active && Vector2.Distance(cell.ScreenPos, position) <= cell.Reach)
-            .MinBy(cell => Vector2.Distance(cell.ScreenPos, position));
+    public FishingProductionCell? FindSpot(Vector2 position) => FacilityProductionCellBase.FindAt(productionCells, position);
 
     protected override void OnTapDownWithCell(FacilityProductionCellBase? cell) { }
 

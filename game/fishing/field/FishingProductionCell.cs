@@ -27,7 +27,7 @@ public sealed class FishingProductionCell : FacilityProductionCellBase
     public override bool IsGrowth => currentState == State.Working;
     public override bool IsHervest => currentState == State.Harvest;
     public override float Height => 1.1f;
-    public override float Reach => 130f;
+    protected override float Reach => 130f;
 
     /// <summary>Whoever sits here, by the player's record.</summary>
     public PlayerMewkin? Mewkin => owner?.Data?.AssignSlots?.ElementAtOrDefault(GridNo)?.Mewkin as PlayerMewkin;
