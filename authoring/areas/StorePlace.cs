@@ -66,6 +66,13 @@ sealed record StorePlace(Vector2 Spot, StoreHouse House, StoreRoom Room, (float 
         new(5.1f, 0, 2.6f), new(6f, 0, 2.6f), new(6.9f, 0, 2.6f),
     ];
 
+    /// <summary>From the counter to the end of the line.</summary>
+    public const int WayBehind = 1;
+
+    /// <summary>The first step of that way, and how far behind the others it goes on.</summary>
+    static readonly Vector3 Aside = new(-0.75f, 0, 2.3f);
+    const float Behind = 0.8f;
+
     /// <returns>What nobody walks through.</returns>
     public WalkGraph.Obstacle Open(Transform root, Island plan)
     {
@@ -105,6 +112,9 @@ sealed record StorePlace(Vector2 Spot, StoreHouse House, StoreRoom Room, (float 
         data.cameraPosition.LocalEuler = new Vector3(1.5f, 0, 0);
         data.mainPos = Mark("counter place", new(-0.12f, 0, 1.35f), 180);
         data.linePos = [.. Waiting.Select((at, i) => Mark($"waiting {i}", at, 200))];
+        var way = new SceneObject("way behind", (data.replacePathRoot = new SceneObject("ways", places.Transform).Transform)).Transform;
+        foreach (var (i, at) in Waiting.Prepend(Aside).Index())
+            new SceneObject($"{i}", way).Transform.LocalPosition = at + new Vector3(0, 0, i == 0 ? 0 : Behind);
         data.fromListStartPos = Mark("arrival", new(6.2f, 0, 2.6f), 270);
         var area = places.Add<BoxCollider>();
         (area.Center, area.Size, area.IsTrigger) = (new Vector3(0.8f, 0.5f, 2.2f), new Vector3(5f, 2f, 3.6f), true);

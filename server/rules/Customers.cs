@@ -84,6 +84,7 @@ public sealed class Customers(Player player)
         if (player.Clock.SecondsUntil(coming.StartAt) > TooEarly)
             throw Refusal.NotPossible();
         var order = Wish(store, coming.UserStoreOrderReserveId);
+        order.ComesAt = coming.StartAt;
         store.OrderReserves = [.. store.OrderReserves!.Where(other => other != coming)];
         store.Orders = [.. store.Orders!, order];
         return order;
@@ -227,7 +228,7 @@ public sealed class Customers(Player player)
         var (store, order) = Find(storeId, orderId);
         var belongings = new Belongings(player, AreaOf(store));
         belongings.Pay(order.DeliverItems!.Select(static wish => new ItemAmount { ItemId = wish.Id, Amount = wish.Amount }), 0);
-        var next = Replace(store, order, store.Orders!.Length > 1 ? AfterADelivery : AfterTheLastOne);
+        var next = Replace(store, order, Array.Exists(store.Orders!, other => other != order && IsThere(other)) ? AfterADelivery : AfterTheLastOne);
         belongings.Give(order.Rewards);
         belongings.Give(order.ExtraRewards);
         if (order.RewardAddAmount > 0)
@@ -236,6 +237,8 @@ public sealed class Customers(Player player)
         player.MissionBoard.Count(MissionGoal.Serve, AreaOf(store));
         return next;
     }
+
+    bool IsThere(UserStoreOrder order) => player.Clock.SecondsUntil(order.ComesAt) <= 0;
 
     /// <summary>The player has sent the customer away; it takes a while until somebody else dares to come.</summary>
     public UserStoreOrderReserve SendAway(string? storeId, string? orderId)

@@ -70,6 +70,8 @@ public sealed class DateKeeper
             (activity.BeginAt, activity.FinishAt) = (Back(activity.BeginAt), Back(activity.FinishAt));
         foreach (var coming in player.Stores.SelectMany(static store => store.OrderReserves ?? []))
             (coming.CreatedAt, coming.StartAt) = (Back(coming.CreatedAt), Back(coming.StartAt));
+        foreach (var order in player.Stores.SelectMany(static store => store.Orders ?? []))
+            order.ComesAt = Back(order.ComesAt);
     }
 
     void MoveTrips()

@@ -1,3 +1,4 @@
+using Authoring.Areas;
 using Mewkin2.VisualScripting.PlayableChara;
 using Mewkin2.VisualScripting.UI;
 using Vorneth.VisualScripting;
@@ -43,6 +44,8 @@ sealed class StoreScripts : IContent
     static UniversalActionParam Gesture(string name, int times = 1) => Steps.Play(Acts.Of($"seq_store_{name}", name, times));
     static UniversalConditionParam HasMoved => When.Not(new Mewkin2.VisualScripting.Common.Conditinal.EqualInt { Name = "same place" }
         .Reads(static p => p.Value1, Order).Reads(static p => p.Value2, OrderNow));
+    static UniversalConditionParam MakesRoom => When.Not(new Mewkin2.VisualScripting.Common.Conditinal.EqualInt { Name = "at the counter" }
+        .Reads(static p => p.Value1, OrderNow));
     static UniversalActionParam Remember => new Vorneth.VisualScripting.UniversalActions.WriteIntActionParam
     {
         Name = "remember the place", Target = Order,
@@ -56,6 +59,7 @@ sealed class StoreScripts : IContent
         // change is forgotten first, or it would begin for ever.
         var turn = shop.State("Turn", Steps.Write(IsChangingPlaces, false));
         var pass = shop.State("Change places", Remember, Walk(ReplaceSpeed));
+        var aside = shop.State("Make room", Remember, WalkAround(ReplaceSpeed));
         var wish = shop.State("Wish", new StoreShowBalloon { Name = "wish" }.Reads(static p => p.Index, Order));
         var wait = shop.State("Wait", new Mewkin2.VisualScripting.InfinityWait { Name = "wait" });
         var fidget = shop.State("Fidget", Gesture("gaze"));
@@ -65,9 +69,9 @@ sealed class StoreScripts : IContent
         var hide = shop.State("Be silent", new StoreHideBalloon { Name = "be silent" });
         var leave = shop.Exit("Leave", new StoreHideBalloon { Name = "be silent" }, Steps.CalmDown());
 
-        foreach (var walk in (StateMaker[])[go, pass])
+        foreach (var walk in (StateMaker[])[go, pass, aside])
             walk.To(leave, When.True(IsComplete)).To(turn, When.True(IsChangingPlaces)).To(wish, When.Done);
-        turn.To(pass, When.Done);
+        turn.To(aside, When.Done, MakesRoom).To(pass, When.Done);
         wish.To(wait, When.Done);
         wait.To(leave, When.True(IsComplete))
             .To(thank, When.True(HasEverything))
@@ -84,6 +88,11 @@ sealed class StoreScripts : IContent
 
     static UniversalActionParam Walk(string speed)
         => new MoveToTransform { Name = "go" }.Reads(static p => p.Target, Order).Reads(static p => p.Speed, speed);
+
+    /// <summary>Behind the others: whoever is asked to the counter comes the short way.</summary>
+    static UniversalActionParam WalkAround(string speed)
+        => new MoveToTransformViaPath { Name = "go around", PathId = StorePlace.WayBehind, IgnorePathUsed = true }
+            .Reads(static p => p.Target, Order).Reads(static p => p.Speed, speed);
 
     /// <summary>Outside there is nothing to do but to look forward to it.</summary>
     static CustomerRootStateMachine Queue()

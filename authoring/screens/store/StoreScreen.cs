@@ -119,7 +119,8 @@ sealed class StoreScreen : IContent
         notice.sequencePlayer = owner.Add<SimpleTweenSequencePlayer>();
         (notice.sequencePlayer.list, notice.sequencePlayer.isPlayOnEnable) = ([Moves.PopIn(), Moves.PopOut(), Moves.Bob(10, 1.6f)], false);
         owner.Balloon("Words", Place.Fill(), "").Owner.SetActive(false);
-        owner.Text("Next", Place.Top(34, 50, 40), "つぎの お客さんまで", Style.Body.Centered());
+        notice.untilWords = owner.Text("Next", Place.Top(34, 50, 40), "つぎの お客さんまで", Style.Body.Centered()).Owner;
+        notice.soonWords = owner.Text("Soon", Place.Top(34, 50, 40), "つぎの お客さんが", Style.Body.Centered()).Owner;
         notice.coundDownText = owner.Text("Time", Place.Top(86, 66, 40), "", (Style.Number with { Size = 56 }).Centered());
         var track = owner.Surface("Track", Place.Bottom(38, 36, 60), "track").Owner;
         notice.slider = track.Add<UISlider>();

@@ -108,10 +108,17 @@ public sealed partial class StoreCustomerControl
     {
         CheckAllOrderMewkin();
         reserveRunWaitMewkins.Clear();
+        early.Clear();
         foreach (var store in StoresHere)
         {
             AddUnOpenOrders(store);
-            var orders = store.Orders ?? [];
+            var isToCome = (store.Orders ?? []).ToLookup(static order => order.IsToCome);
+            early.AddRange(isToCome[true].OrderBy(static order => order.ComesAt).Select(order => new UserStoreOrderReserve
+            {
+                UserStoreId = store.UserStoreId, UserStoreOrderReserveId = order.UserStoreOrderId, StartAt = order.ComesAt,
+                CreatedAt = ServerDataManager.I.Time.Now,
+            }));
+            var orders = isToCome[false].ToArray();
             for (var place = 0; place < orders.Length; place++)
             {
                 var order = orders[place];
@@ -143,7 +150,8 @@ public sealed partial class StoreCustomerControl
                 control.Clearn();
                 foreach (var order in store.Orders ?? [])
                     CreateData(order.UserStoreOrderId);
-                foreach (var (place, order) in (store.Orders ?? []).OrderBy(static order => order.Index).ToArray().Index())
+                foreach (var (place, order) in (store.Orders ?? []).Where(static order => !order.IsToCome)
+                    .OrderBy(static order => order.Index).ToArray().Index())
                 {
                     order.Index = place;
                     if (order.Mewkin is StoreCustomerMewkin customer)

@@ -21,6 +21,10 @@ public sealed partial class StoreCustomerControl
 
     /// <summary>The ids of all whose time has come. A new level brings the store's records anew, and those know nothing of it.</summary>
     readonly HashSet<string> opening = [];
+
+    /// <summary>Let in before their time, together with somebody else. They are made and take their place when it has come.</summary>
+    readonly List<UserStoreOrderReserve> early = [];
+
     bool isConnectingApis;
     float intervalApiConnectionTime;
 
@@ -31,6 +35,34 @@ public sealed partial class StoreCustomerControl
         for (var i = unOpenOrders.Count - 1; i >= 0; i--)
             if (!unOpenOrders[i].IsOpening && TimeUntil(unOpenOrders[i].StartAt) <= TimeSpan.Zero)
                 PrepareOpen(unOpenOrders[i]).Forget();
+    }
+
+    void AwaitEarlyOnes()
+    {
+        // The first of them first.
+        while (early.Count > 0 && TimeUntil(early[0].StartAt) <= TimeSpan.Zero)
+        {
+            var id = early[0].UserStoreOrderReserveId;
+            early.RemoveAt(0);
+            Join(id);
+        }
+    }
+
+    void Join(string userStoreOrderId)
+    {
+        if (ServerDataManager.I.UserStore.GetOrder(userStoreOrderId) is not { } order)
+            return;
+        // The player may have looked in just now, and found them in the line.
+        if (order.Index < 0)
+            order.Index = GetMaxOrder() + 1;
+        RequestCreateMewkin(userStoreOrderId);
+    }
+
+    /// <summary>Who comes to a store next, whether or not they have been let in.</summary>
+    public UserStoreOrderReserve? GetNext(int storeId)
+    {
+        var next = ServerDataManager.I.UserStore.GetFirstReserveOrder(storeId);
+        return early is [var first, ..] && (next is null || first.StartAt < next.StartAt) ? first : next;
     }
 
     void BeginToOpen(UserStoreOrderReserve order)
@@ -165,7 +197,12 @@ public sealed partial class StoreCustomerControl
         order.StartAt = coming.StartAt;
         if (store.AreaId != CurrentAreaId)
             return;
-        order.Index = GetMaxOrder() + 1;
-        RequestCreateMewkin(order.UserStoreOrderId);
+        if (order.IsToCome)
+        {
+            early.Add(coming);
+            early.Sort(static (one, other) => one.StartAt.CompareTo(other.StartAt));
+        }
+        else
+            Join(order.UserStoreOrderId);
     }
 }

@@ -33,6 +33,7 @@ public sealed partial class StoreCustomerControl : IStoreCustomers
     public void Update()
     {
         PrepareDueOrders();
+        AwaitEarlyOnes();
         if (intervalApiConnectionTime > 0f)
             intervalApiConnectionTime -= Time.deltaTime;
     }

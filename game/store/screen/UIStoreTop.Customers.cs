@@ -22,7 +22,8 @@ public sealed partial class UIStoreTop
         stores.SortOrder(store);
         storeControl.Clearn();
         customerMewkins.Clear();
-        foreach (var (place, order) in (store.Orders ?? []).Where(static order => !order.IsComplete).ToArray().Index())
+        foreach (var (place, order) in (store.Orders ?? [])
+            .Where(static order => order is { IsComplete: false, IsToCome: false }).ToArray().Index())
         {
             order.Index = place;
             InviteOrderMewkin(order, isWarp: true, isFirst);
@@ -184,7 +185,7 @@ public sealed partial class UIStoreTop
         dropItem.hintText.Owner.SetActiveCheck(!isVisible);
         if (isVisible)
         {
-            storeNoCustomer.SetupStoreOrder(ServerDataManager.I.UserStore.GetFirstReserveOrder(StoreId));
+            storeNoCustomer.SetupStoreOrder(StoreCustomerControl.Current?.GetNext(StoreId));
             storeNoCustomer.PlayAnimation(null);
         }
         else

@@ -50,6 +50,48 @@ public sealed class ComingCustomerTests : IDisposable
         Assert.Equal(0, player.Data.UserStore.GetOrder(Tama)!.Index);
     }
 
+    /// <summary>The server lets in who follows closely together with the first. The store is empty all the same until they come.</summary>
+    [Fact]
+    public void Whoever_is_let_in_early_is_not_there_before_their_time()
+    {
+        const string Mike = "mike";
+        ServiceLocator<INetworkManager>.Bind(new Server());
+        var customers = new StoreCustomerControl(TestContext.Current.CancellationToken);
+        var now = player.GetUtcNow().UtcDateTime;
+        player.Data.UserStore.Save([new UserStore
+        {
+            UserStoreId = "store",
+            OrderReserves = [.. new[] { (Tama, 0), (Mike, 25) }.Select(coming => new UserStoreOrderReserve
+            {
+                UserStoreId = "store", UserStoreOrderReserveId = coming.Item1, StartAt = now.AddSeconds(coming.Item2),
+            })],
+        }]);
+        customers.ReloadUnOpenOrders();
+        Step(3);
+        var store = player.Data.UserStore.GetStore(0)!;
+        Assert.Equal([Tama, Mike], store.Orders!.Select(static order => order.UserStoreOrderId).Order().Reverse());
+        Assert.Equal(Tama, store.GetFirst()!.UserStoreOrderId);
+
+        player.Data.UserStore.RemoveOrder(store.GetFirst()!, 0);
+        Assert.Null(store.GetFirst());
+        Assert.Equal(now.AddSeconds(25), customers.GetNext(0)!.StartAt);
+
+        player.Pass(26);
+        Step(1);
+        Assert.Equal((Mike, 0), (store.GetFirst()!.UserStoreOrderId, store.GetFirst()!.Index));
+        Assert.Null(customers.GetNext(0));
+
+        void Step(float seconds)
+        {
+            for (; seconds > 0; seconds -= 0.1f)
+            {
+                customers.Update();
+                customers.LateUpdate();
+                World.Current.Step(0.1f);
+            }
+        }
+    }
+
     /// <summary>Takes half a second for each answer.</summary>
     sealed class Server : QuietNetwork
     {
@@ -57,12 +99,20 @@ public sealed class ComingCustomerTests : IDisposable
 
         public override async IFuture<TResponse> RequestAwaitable<TRequest, TResponse>(Api<TRequest, TResponse> api, bool isSheild)
         {
-            Asked.AddRange(((StoreAddOrdersRequest)(object)api.Param!).UserStoreOrderReserveIds!);
+            var ids = ((StoreAddOrdersRequest)(object)api.Param!).UserStoreOrderReserveIds!;
+            var coming = ServerDataManager.I.UserStore.GetStore(0)!.OrderReserves!;
+            Asked.AddRange(ids!);
             await Wait.Seconds(0.5f);
-            // Nobody has to be seen here.
-            StoreCustomerControl.Current!.CreateData(Tama);
-            StoreCustomerControl.Current.GetData(Tama)!.IsCreateMewkin = true;
-            return (TResponse)(object)new StoreAddOrdersResponse { UserStoreOrders = [new UserStoreOrder { UserStoreOrderId = Tama }] };
+            return (TResponse)(object)new StoreAddOrdersResponse { UserStoreOrders = [.. ids.Select(id =>
+            {
+                // Nobody has to be seen here.
+                StoreCustomerControl.Current!.CreateData(id!);
+                StoreCustomerControl.Current.GetData(id!)!.IsCreateMewkin = true;
+                return new UserStoreOrder
+                {
+                    UserStoreOrderId = id!, ComesAt = Array.Find(coming, coming => coming.UserStoreOrderReserveId == id)!.StartAt,
+                };
+            })] };
         }
     }
 }

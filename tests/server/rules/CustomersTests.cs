@@ -85,6 +85,18 @@ public sealed class CustomersTests : IDisposable
         Assert.Equal(next.UserStoreOrderReserveId, Customers.LetIn(Store.UserStoreId, [next.UserStoreOrderReserveId])[0].UserStoreOrderId);
     }
 
+    /// <summary>Whoever was let in early doesn't count as company.</summary>
+    [Fact]
+    public void A_store_that_is_left_empty_soon_has_somebody_again()
+    {
+        var first = LetAllIn()[0];
+        foreach (var other in Store.Orders![1..])
+            other.ComesAt = island.Player.Clock.Second.AddSeconds(25);
+        Stock(first);
+        var next = Customers.Deliver(Store.UserStoreId, first.UserStoreOrderId);
+        Assert.InRange((next.StartAt - next.CreatedAt).TotalSeconds, 3, 8);
+    }
+
     [Fact]
     public void Higher_levels_bring_more_customers_and_the_client_hears_of_them()
     {

@@ -26,6 +26,6 @@ public partial class UserStore : IAssignData
     public UserStoreOrder? GetFirst()
     {
         ServerDataManager.I.UserStore.SortOrder(this);
-        return Array.Find(Orders ?? [], static order => !order.IsComplete);
+        return Array.Find(Orders ?? [], static order => order is { IsComplete: false, IsToCome: false });
     }
 }

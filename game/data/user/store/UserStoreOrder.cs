@@ -19,6 +19,12 @@ public partial class UserStoreOrder
     public int SkinId;
 
     public NpcType NpcType;
+
+    /// <summary>When the customer comes. Whoever follows closely is let in together with another one, before their time.</summary>
+    public DateTime ComesAt;
+
+    /// <summary>Nobody counts them as there yet.</summary>
+    public bool IsToCome => ServerDataManager.I.Time.GetRemainingTime(ComesAt) > TimeSpan.Zero;
 }
 
 public enum NpcType

@@ -13,6 +13,10 @@ public sealed class UIStoreNoCustomer : Component
 
     public SimpleTweenSequencePlayer sequencePlayer = null!;
     public Label coundDownText = null!;
+
+    /// <summary>The words before the time that is left, and before what is said when it has passed.</summary>
+    public SceneObject untilWords = null!, soonWords = null!;
+
     public UISlider slider = null!;
 
     UITransitionState transitionState = UITransitionState.Hide;
@@ -81,7 +85,14 @@ public sealed class UIStoreNoCustomer : Component
         if (reserve == reserveOrder || ServerDataManager.I.UserStore.GetStore(storeId)?.GetFirst() is not null)
             return;
         (reserveOrder, shownSeconds) = (reserve, null);
+        SayWhetherSoon(false);
         slider.SetFillRate(0f, isImmediate: true);
+    }
+
+    void SayWhetherSoon(bool isSoon)
+    {
+        untilWords.SetActiveCheck(!isSoon);
+        soonWords.SetActiveCheck(isSoon);
     }
 
     protected override void OnUpdate()
@@ -91,6 +102,7 @@ public sealed class UIStoreNoCustomer : Component
         var (now, start) = (ServerDataManager.I.Time.Now, reserve.StartAt);
         if (now >= start)
         {
+            SayWhetherSoon(true);
             coundDownText.Text = Text(TextIdStoreUI.NoCustomer_Soon);
             slider.SetFillRate(1f, isImmediate: true);
             return;

@@ -11,7 +11,7 @@ public sealed class UIStoreTopSlide : Component, IBeginDrag, IDrag, IEndDrag, IP
     public const int EnableSlideCount = 5;
     const int LeftAreaId = 101, RightAreaId = 102, Layers = 1 | 1 << LayerDefine.Indoor;
 
-    /// <summary>World units for each pixel of a drag.</summary>
+    /// <summary>World units for each unit of the layout that the finger moves.</summary>
     const float DragRate = 0.001f;
 
     /// <summary>What lies on the counter goes along.</summary>
@@ -112,7 +112,7 @@ public sealed class UIStoreTopSlide : Component, IBeginDrag, IDrag, IEndDrag, IP
         if (angle >= degreeLR && angle <= 180f - degreeLR)
             return;
         var now = View.CachedTransform.Position;
-        var next = now + Along(step.X * -DragRate * scrollSpeed);
+        var next = now + Along(step.X / Canvas.ScaleAt(Transform) * -DragRate * scrollSpeed);
         MoveContents();
         if (!IsAllowed(start, next))
             return;

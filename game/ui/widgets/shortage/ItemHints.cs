@@ -55,6 +55,8 @@ public static class ItemHints
 
     static string TellOfMaker(Param param, Maker maker) => (param.Type, maker.State) switch
     {
+        // Nothing is made at a building site.
+        _ when maker.Planned is { } house => Text(ItemHint_Text_FacilityBuild, house.Name),
         (_, HouseState.Ruin) => Text(ItemHint_Text_Facility, maker.Facility.Name),
         (UIItemLackDialog.Type.NotEnoghMaterial, HouseState.Here) => Text(AssignAlertDialog_Material_Hint, param.Item?.Name),
         (UIItemLackDialog.Type.NotEnoghMaterial, _)

@@ -10,7 +10,8 @@ static class ItemSources
 
     /// <param name="Facility">The house, or the building site in storage that becomes it.</param>
     /// <param name="State">What the player has of it.</param>
-    public sealed record Maker(IFacility Facility, HouseState State)
+    /// <param name="Planned">The house that the site becomes.</param>
+    public sealed record Maker(IFacility Facility, HouseState State, IFacility? Planned = null)
     {
         public bool IsOwn => State <= HouseState.Stored;
     }
@@ -39,7 +40,7 @@ static class ItemSources
             return new(house, HouseState.Site);
         if (Data.FacilityPlan.Find(plan => plan.CreateFacilityId == id) is { } plan && IsInStorage(plan.FacilityId)
             && GetFacility(plan.FacilityId) is { } site)
-            return new(site, HouseState.Stored);
+            return new(site, HouseState.Stored, house);
         var isRuin = FixedAreaFacility.GetByAfterObject(
             FixedAreaFacilityAfterObjectType.Facility, id) is { Record.Status: FixedAreaFacilityStatus.Broken } ruin
             && !PlayerArea.IsOther(ruin.AreaId);

@@ -9,6 +9,6 @@ public sealed class UIStoreBadge : Component
 
     public void Setup(int itemId) => icon.SetActive(itemId >= 0
         && ServerDataManager.I.UserStore.GetByArea(PlayerArea.Id)?.Orders is { } orders
-        && orders.SelectMany(static order => order.DeliverItems ?? [])
+        && orders.Where(static order => !order.IsToCome).SelectMany(static order => order.DeliverItems ?? [])
             .Any(item => item.Category == ItemCategory.Item && item.Id == itemId));
 }
