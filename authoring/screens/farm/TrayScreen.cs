@@ -97,6 +97,7 @@ sealed class TrayScreen : IContent
         var owner = sheet.Box("Lure", Place.Center(0, 0, width, height));
         var lure = owner.Add<UILureDetailList>();
         lure.icon = owner.LoadedPicture("Icon", Place.At(0, 1, 4, 0, 96, 84));
+        lure.iconAttach = lure.icon.TellsItsName();
         lure.timeText = owner.Text("Time", Place.At(0, 0, -6, 0, 116, 38), "", Style.Small.Centered() with { Wrap = false });
         lure.fishItems =
         [

@@ -57,6 +57,7 @@ public sealed class UILureDetailList : ScrollViewItemBase<UILureDetailList.Data>
     static readonly Color Shadow = new(0.36f, 0.28f, 0.34f, 0.75f);
 
     public ImageWithLoading icon = null!;
+    public UIItemInfoAttach iconAttach = null!;
     public Label timeText = null!;
     public UIFishListItem[] fishItems = [];
 
@@ -65,6 +66,7 @@ public sealed class UILureDetailList : ScrollViewItemBase<UILureDetailList.Data>
         if (data is not { Lure: { Item: { } item } lure })
             return false;
         icon.LoadItemIcon(item);
+        iconAttach.SetForceHint(data.UserLure is null ? lure.HintText : null);
         icon.Get<Image>()!.Color = data.UserLure is null ? Shadow : Color.White;
         timeText.Text = Utility.GetTimeTextWithSecondMarkOffColon(lure.UseTime);
         var fish = ServerDataManager.I.LureReward.GetAllByLureId(lure.LureId, includeSecret: false);
