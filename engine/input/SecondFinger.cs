@@ -15,7 +15,10 @@ sealed class SecondFinger
     const float RestingShare = 0.22f;
 
     const float Notch = 1.15f;
-    const float DegreesAPoint = 0.35f;
+
+    /// <summary>For each pixel of a phone.</summary>
+    const float Degrees = 0.175f;
+
     const int IdleFrames = 4;
 
     bool isMirroring;
@@ -74,8 +77,8 @@ sealed class SecondFinger
         }
         if (!isTwisting)
             return 0;
-        var tilt = (mouse.Position.Y - lastTwist.Y) / Display.Density * DegreesAPoint;
-        angle += (mouse.Position.X - lastTwist.X) / Display.Density * DegreesAPoint;
+        var tilt = (mouse.Position.Y - lastTwist.Y) / Display.PhonePixel * Degrees;
+        angle += (mouse.Position.X - lastTwist.X) / Display.PhonePixel * Degrees;
         lastTwist = mouse.Position;
         if (mouse.Kind == InputKind.PointerUp)
             End();

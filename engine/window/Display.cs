@@ -7,8 +7,11 @@ public static class Display
 {
     public static Vector2 Size { get; private set; } = new(540, 960);
 
-    /// <summary>How many times more pixels an inch has than the 96 of an ordinary screen.</summary>
-    public static float Density { get; private set; } = 1f;
+    /// <summary>
+    /// As much of the picture as a pixel of a phone, whose picture is 1920 high. Whatever a finger does on the way is measured
+    /// in these, so that it means the same in a small window and on a large screen.
+    /// </summary>
+    public static float PhonePixel => Size.Y / 1920f;
 
     public static int Width => (int)Size.X;
     public static int Height => (int)Size.Y;
@@ -21,11 +24,11 @@ public static class Display
 
     public static event Action? Resized;
 
-    public static void Set(int width, int height, float density = 1f, Rect? safeArea = null)
+    public static void Set(int width, int height, Rect? safeArea = null)
     {
         var size = new Vector2(width, height);
         var changed = size != Size;
-        (Size, Density, SafeArea) = (size, density, safeArea ?? new Rect(0, 0, width, height));
+        (Size, SafeArea) = (size, safeArea ?? new Rect(0, 0, width, height));
         if (changed)
             Faults.Tell(Resized, nameof(Resized));
     }

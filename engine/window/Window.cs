@@ -232,7 +232,7 @@ public sealed unsafe class Window : IDisposable
         SDL_Rect safe;
         SDL_GetWindowSafeArea(window, &safe);
         Display.Set(
-            width, height, SDL_GetWindowDisplayScale(window),
+            width, height,
             new Rect(safe.x * Density, height - (safe.y + safe.h) * Density, safe.w * Density, safe.h * Density));
     }
 

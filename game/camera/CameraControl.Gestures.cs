@@ -13,6 +13,8 @@ public sealed partial class CameraControl
     const float FlickJudgeTime = 0.2f;
     const float FlickJudgeInchSpeed = 2;
     const float FlickToMoveSpeed = 15;
+
+    // Of a finger, in pixels of a phone, and the degrees for each.
     const float DragMaxSpeed = 500;
     const float DragYToRotationX = -0.2f;
     const float DragXToRotationY = 0.2f;
@@ -96,7 +98,7 @@ public sealed partial class CameraControl
         else if (IsEnableDragRotation && IsDragToRotation)
         {
             if (!IsLocked(LockState.Rotate))
-                AddRotation(new Vector2(delta.Y * DragYToRotationX, delta.X * DragXToRotationY), isClamp: true);
+                AddRotation(new Vector2(delta.Y * DragYToRotationX, delta.X * DragXToRotationY) / Display.PhonePixel, isClamp: true);
             isDragStop = true;
         }
         else if (IsCollecting || !isEnableDrag || IsLocked(LockState.Move))
@@ -115,7 +117,7 @@ public sealed partial class CameraControl
         }
         if (!isDrag)
             return;
-        if (changeDragTouchCount || Vector2.Distance(position, history.Position) > DragMaxSpeed)
+        if (changeDragTouchCount || Vector2.Distance(position, history.Position) > DragMaxSpeed * Display.PhonePixel)
         {
             history.AddPrevData(position, Vector3.Zero, Clock.Now);
             changeDragTouchCount = false;

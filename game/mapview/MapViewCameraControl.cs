@@ -146,18 +146,11 @@ public sealed class MapViewCameraControl(Camera camera)
         }
         if (!isDrag)
             return;
-        ApplySpeed(history.Position - position);
-        history.AddPrevData(position, Vector3.Zero, Clock.Now);
-    }
-
-    /// <summary>The sea stays under the finger.</summary>
-    /// <param name="delta">In pixels.</param>
-    void ApplySpeed(Vector2 delta)
-    {
+        // The sea stays under the finger.
         var pixel = 2f * SeaDepth * MathF.Tan(camera.FieldOfView * Angles.ToRadians / 2f) / camera.PixelSize.Y;
-        speed += new Vector3(delta, 0) * (pixel / Constant.GameFramePerSecond);
-        if (isFlick && speed.Length() > MaxSpeed)
-            speed *= MaxSpeed / speed.Length();
+        var way = new Vector3(history.Position - position, 0) * pixel;
+        speed += way / Constant.GameFramePerSecond;
+        history.AddPrevData(position, way, Clock.Now);
     }
 
     public void OnEndDrag(Vector2 position)
@@ -168,7 +161,10 @@ public sealed class MapViewCameraControl(Camera camera)
         if (Clock.Now - startTime < FlickJudgeTime || inches >= FlickJudgeInchSpeed * (Clock.Now - history.OldestTime))
         {
             isFlick = true;
-            ApplySpeed(history.Position - position);
+            var whole = history.WholeMove;
+            speed = whole.Length() > Tiny
+                ? Vector3.Normalize(whole) * Math.Min(history.PhoneStep / Constant.GameFramePerSecond, MaxSpeed)
+                : Vector3.Zero;
         }
         (isBounce, isDrag) = (true, false);
     }

@@ -7,7 +7,7 @@ public abstract partial class UIPickListItemBase
     /// <summary>What a cell shows, and who wants to know what the player does with it.</summary>
     public class Data
     {
-        /// <summary>Pixels that the finger moves before the icon leaves the list.</summary>
+        /// <summary>How far the finger moves before the icon leaves the list, in units of the layout.</summary>
         public float PickUpStartThreshold;
 
         /// <summary>Holds the icon while it is dragged.</summary>

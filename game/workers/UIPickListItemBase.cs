@@ -12,7 +12,7 @@ namespace Mewkin2;
 public abstract partial class UIPickListItemBase
     : ScrollViewItemBase<UIPickListItemBase.Data>, IPointerDown, IPointerUp, IPointerClick, IBeginDrag, IDrag, IEndDrag
 {
-    /// <summary>The fastest that the picked icon swings sideways, in pixels a step.</summary>
+    /// <summary>The fastest that the picked icon swings sideways, in units of the layout a step.</summary>
     protected float dragSpeedMaxX = 100f;
 
     protected Data? data;
@@ -30,7 +30,8 @@ public abstract partial class UIPickListItemBase
 
     Transform? dragTargetDefaultParent;
     int defaultDragTargetHierarchyIdx;
-    Vector2 dragTargetDefaultIcnPos, startDragPos, prevPointerPos;
+    Vector2 dragTargetDefaultIcnPos, startDragPos;
+    float prevPointerX;
 
     /// <summary>Whether the drag moves the list or picks the icon; none until its direction is clear.</summary>
     bool? isDraggingScroll;
@@ -57,7 +58,7 @@ public abstract partial class UIPickListItemBase
     /// <summary>What leaves the list; none for cells that only report.</summary>
     protected virtual SceneObject? DragTarget => null;
 
-    /// <summary>From the finger to the icon, in pixels.</summary>
+    /// <summary>From the finger to the icon, in units of the layout.</summary>
     protected virtual Vector2 DragOffset => new(0, 150);
 
     protected virtual bool CanPickUpImpl(Vector2 position) => true;
@@ -109,7 +110,7 @@ public abstract partial class UIPickListItemBase
         // The cell moves along with the finger, which would lift on it as after a tap.
         e.CanClick = false;
         data.OnBeginDrag?.Invoke(e, this);
-        (isDragging, startDragPos, prevPointerPos) = (true, e.Position, e.Position + DragOffset);
+        (isDragging, startDragPos, prevPointerX) = (true, e.Position, e.Position.X);
         dragTargetDefaultIcnPos = DragTarget?.Transform.LocalPosition.ToVector2() ?? default;
         IsPicking = false;
         (isPickupNow, isDraggingScroll) = (false, null);
@@ -131,20 +132,20 @@ public abstract partial class UIPickListItemBase
 
     void DragIcon(Data data, PointerEvent e)
     {
+        var unit = Canvas.ScaleAt(Transform);
         if (!isPicking)
-            IsPicking = CanPickUpImpl(e.Position) && Vector2.Distance(startDragPos, e.Position) > data.PickUpStartThreshold;
+            IsPicking = CanPickUpImpl(e.Position) && Vector2.Distance(startDragPos, e.Position) > data.PickUpStartThreshold * unit;
         if (isPicking)
         {
             if (!isPickupNow)
                 Pick(data, e);
             if (data.isEnableTargetDrag && DragTarget is { } target)
-                target.Transform.Position = (Canvas.FromScreen(target.Transform, e.Position) + DragOffset).ToVector3();
+                target.Transform.Position = (Canvas.FromScreen(target.Transform, e.Position) + DragOffset * unit).ToVector3();
             data.OnDrag?.Invoke(e);
             OnPickDragImpl(e);
         }
-        var position = e.Position + DragOffset;
-        dragSpeedX = Math.Clamp(dragSpeedX + position.X - prevPointerPos.X, -dragSpeedMaxX, dragSpeedMaxX);
-        prevPointerPos = position;
+        dragSpeedX = Math.Clamp(dragSpeedX + (e.Position.X - prevPointerX) / unit, -dragSpeedMaxX, dragSpeedMaxX);
+        prevPointerX = e.Position.X;
     }
 
     void Pick(Data data, PointerEvent e)

@@ -23,7 +23,7 @@ public sealed partial class UIPlacementMewkin : Component
     /// <summary>Whoever is dropped above it is meant for the house.</summary>
     public RectTransform canAssignedLine = null!;
 
-    /// <summary>Pixels that a finger moves before it has a Mewkin in hand.</summary>
+    /// <summary>How far a finger moves before it has a Mewkin in hand, in units of the layout.</summary>
     public float pickUpStartThreshold = 40f;
 
     UIPlacement.Param? param;

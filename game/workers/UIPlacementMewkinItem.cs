@@ -36,8 +36,8 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     [Serializable]
     public sealed class MoveToStageParam
     {
-        /// <summary>Pixels a second, and the shortest way in seconds.</summary>
-        public float moveSpeed = 1600f, minDuration = 0.3f;
+        /// <summary>Units of the layout a second, and the shortest way in seconds.</summary>
+        public float moveSpeed = 3200f, minDuration = 0.3f;
 
         public float CalcDuration(float distance) => Math.Max(minDuration, distance / moveSpeed);
     }
@@ -267,12 +267,13 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     async Task MoveToStage()
     {
         var (icon, start) = (face.Transform, face.Transform.Position);
-        var duration = moveToStageParam.CalcDuration(Vector3.Distance(start, home.TransformPoint(defaultMewkinCaptureLocalPosition)));
+        var (unit, way) = (Canvas.ScaleAt(icon), home.TransformPoint(defaultMewkinCaptureLocalPosition) - start);
+        var (fastest, duration) = (dragSpeedMaxX * unit, moveToStageParam.CalcDuration(way.Length() / unit));
         var before = start.X;
-        await Tweens.FromTo(0f, 1f, duration, way =>
+        await Tweens.FromTo(0f, 1f, duration, share =>
         {
-            icon.Position = Vector3.Lerp(start, home.TransformPoint(defaultMewkinCaptureLocalPosition), way);
-            UpdateMewkinShake(Math.Clamp(icon.Position.X - before, -dragSpeedMaxX, dragSpeedMaxX), dragSpeedMaxX);
+            icon.Position = Vector3.Lerp(start, home.TransformPoint(defaultMewkinCaptureLocalPosition), share);
+            UpdateMewkinShake(Math.Clamp(icon.Position.X - before, -fastest, fastest), fastest);
             before = icon.Position.X;
         }).Ease(Ease.OutQuart).EndWith(face).EndWith(DestroyToken);
     }

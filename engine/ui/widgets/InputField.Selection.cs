@@ -13,6 +13,9 @@ public partial class InputField : IWheel
     /// <summary>Seconds between two clicks that belong together.</summary>
     const float DoubleClick = 0.4f;
 
+    /// <summary>How far apart they may be, in pixels of a phone.</summary>
+    const float SamePlace = 16f;
+
     double clickedAt = double.NegativeInfinity;
     Vector2 clicked;
     float? coverAlpha;
@@ -51,7 +54,7 @@ public partial class InputField : IWheel
             BeginEditing();
         else if (e.IsDragging)
             return;
-        else if (Clock.UnscaledNow - clickedAt < DoubleClick && Vector2.Distance(e.Position, clicked) < 8 * Display.Density)
+        else if (Clock.UnscaledNow - clickedAt < DoubleClick && Vector2.Distance(e.Position, clicked) < SamePlace * Display.PhonePixel)
             SelectWord(e.Position);
         else
             Point(e.Position, selecting: PlayerInput.IsHeld(Key.Shift));

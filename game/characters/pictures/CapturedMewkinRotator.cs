@@ -5,7 +5,7 @@ namespace Mewkin2;
 /// <summary>Lets the player turn the Mewkin of an image by dragging.</summary>
 public class CapturedMewkinRotator : Component, IDrag
 {
-    /// <summary>Degrees for each pixel of a drag.</summary>
+    /// <summary>Degrees for each unit of the layout that the finger moves.</summary>
     public float speed = 0.25f;
 
     MewkinCaptureImage captureImage = null!;
@@ -21,7 +21,7 @@ public class CapturedMewkinRotator : Component, IDrag
 
     void SetMewkin(MewkinBase mewkin) => currentMewkin = mewkin;
 
-    public void OnDrag(PointerEvent e) => Turn(-e.Delta.X * speed);
+    public void OnDrag(PointerEvent e) => Turn(-e.Delta.X / Canvas.ScaleAt(Transform) * speed);
 
     /// <summary>Around its own axis, however it is tilted.</summary>
     protected void Turn(float degrees)

@@ -59,6 +59,6 @@ public static class Constant
     public static readonly Color ColorBlackAlphaZero = new(0, 0, 0, 0);
     public static readonly Color ColorWhiteAlphaZero = new(1, 1, 1, 0);
 
-    /// <summary>The screen's pixels an inch.</summary>
-    public static float ScreenDpi => 96 * Display.Density;
+    /// <summary>Pixels an inch of the phone's screen, on which fingers were measured; as much of the picture here.</summary>
+    public static float ScreenDpi => 192 * Display.PhonePixel;
 }

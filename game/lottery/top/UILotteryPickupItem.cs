@@ -11,7 +11,9 @@ public sealed class UILotteryPickupItem : Component, IPointerClick
 {
     const float FacingYaw = 180f;
 
+    /// <summary>Degrees for each unit of the layout that the finger moves.</summary>
     public float rotateRate = 0.95f;
+
     public float defaultAngleX = 10f, defaultAngleZ = 10f, defaultAngleY = 158f;
 
     /// <summary>So far to the side it still looks at the player.</summary>
@@ -104,7 +106,7 @@ public sealed class UILotteryPickupItem : Component, IPointerClick
             isDrag = false;
         if (!isDrag)
             return;
-        var yaw = mewkinRoot.LocalEuler.Y - (position.X - prevDragPos) * rotateRate;
+        var yaw = mewkinRoot.LocalEuler.Y - (position.X - prevDragPos) / Canvas.ScaleAt(Transform) * rotateRate;
         prevDragPos = position.X;
         Turn((yaw % 360f + 360f) % 360f);
     }

@@ -12,7 +12,7 @@ public sealed partial class UIMewkinDetail
     /// <summary>The yaw with which it faces the player.</summary>
     const float Facing = 180f;
 
-    /// <summary>Degrees for each pixel of a drag.</summary>
+    /// <summary>Degrees for each unit of the layout that the finger moves.</summary>
     public float dragRotateValue = 0.6f;
 
     /// <summary>Turned away by no more degrees than this, it looks the player in the eye.</summary>
@@ -97,8 +97,8 @@ public sealed partial class UIMewkinDetail
         if (prevDragPoint is not { } before || !manekin.IsAlive())
             return;
         prevDragPoint = e.Position.X;
-        var place = manekin.CachedTransform;
-        place.LocalEuler = place.LocalEuler with { Y = place.LocalEuler.Y - (e.Position.X - before) * dragRotateValue };
+        var (place, way) = (manekin.CachedTransform, (e.Position.X - before) / Canvas.ScaleAt(Transform));
+        place.LocalEuler = place.LocalEuler with { Y = place.LocalEuler.Y - way * dragRotateValue };
         if (NeedAim(place) != isAiming)
             SetAim(!isAiming, aimStopDuration);
     }

@@ -60,7 +60,7 @@ public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.P
 
     public void OnPushThumbnail() => thumbnail.mewkin.Mewkin.OrNull()?.ShowOff(tapActionSequences);
 
-    public void OnDrag(PointerEvent e) => thumbnail.AddCaptureImageRotationY(-e.Delta.X);
+    public void OnDrag(PointerEvent e) => thumbnail.AddCaptureImageRotationY(-e.Delta.X / Canvas.ScaleAt(Transform));
 
     public void Buy()
     {

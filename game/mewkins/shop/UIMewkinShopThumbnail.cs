@@ -13,7 +13,7 @@ public sealed class UIMewkinShopThumbnail : Component
     public Label? nameText;
     public SceneObject? selectedFrame;
 
-    /// <summary>Degrees for each pixel of a drag.</summary>
+    /// <summary>Degrees for each unit of the layout that a finger moves.</summary>
     public float rotateValue = 0.6f;
 
     public void Setup(Chara chara, int skinId, string name, bool isSelected)

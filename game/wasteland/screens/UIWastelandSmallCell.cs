@@ -10,7 +10,7 @@ public sealed class UIWastelandSmallCell : Component, IPointerDown, IPointerUp, 
 
     public Image icon = null!, amountBG = null!;
 
-    /// <summary>From the finger to the icon, in pixels.</summary>
+    /// <summary>From the finger to the icon, so that it can be seen.</summary>
     public Vector2 DraggingOffset = new(0f, 80f);
 
     /// <summary>How much larger the target counts than it is, as a share of it: seen from near, and from far away.</summary>
@@ -66,7 +66,8 @@ public sealed class UIWastelandSmallCell : Component, IPointerDown, IPointerUp, 
         Follow(e);
     }
 
-    void Follow(PointerEvent e) => Transform.Position = new Vector3(Canvas.FromScreen(Transform, e.Position) + DraggingOffset, 0f);
+    void Follow(PointerEvent e) => Transform.Position
+        = new Vector3(Canvas.FromScreen(Transform, e.Position) + DraggingOffset * Canvas.ScaleAt(Transform), 0f);
 
     public void OnDrag(PointerEvent e)
     {

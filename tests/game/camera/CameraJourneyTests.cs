@@ -66,21 +66,49 @@ public class CameraJourneyTests
         Assert.Equal(ship, lookout.Control.LookAtPosition);
     }
 
-    [Fact]
-    public void A_flick_glides_on_equally_far_at_every_pace()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_flick_glides_on_equally_far_at_every_pace(bool isMap)
     {
         var (phone, desktop) = (Flick(30), Flick(144));
         Assert.True(phone > 2, $"it went {phone}");
         Assert.Equal(phone, desktop, phone * 0.12f);
 
-        static float Flick(int framesASecond)
+        float Flick(int framesASecond)
         {
             var lookout = new Lookout(framesASecond);
-            lookout.Play(lookout.Hand.Drag(Middle, Middle + new Vector2(150, 0), framesASecond / 8));
-            var released = lookout.Control.LookAtPosition;
+            var sea = isMap ? Sea.Open() : null;
+            lookout.Play(lookout.Hand.Press(Middle).Move(new Vector2(100, 0), framesASecond / 15));
+            var held = Seen();
+            // A mouse doesn't move while its button is let go.
+            lookout.Play(lookout.Hand.Lift());
             lookout.Wait(2);
-            return Vector3.Distance(released, lookout.Control.LookAtPosition);
+            return Vector3.Distance(held, Seen());
+
+            Vector3 Seen() => sea?.Transform.Position ?? lookout.Control.LookAtPosition;
         }
+    }
+
+    /// <summary>The map's camera over an endless sea.</summary>
+    sealed class Sea : Component
+    {
+        MapViewCameraControl control = null!;
+
+        public static Sea Open()
+        {
+            var rig = new SceneObject("rig");
+            rig.Transform.LocalEuler = new Vector3(90, 0, 0);
+            var sea = new SceneObject("eye", rig.Transform).Add<Sea>();
+            sea.control = new MapViewCameraControl(sea.Owner.Add<Engine.Rendering.Camera>());
+            sea.control.Init(new MapViewProfile { MinRangePos = new(-1e4f, -150, -1e4f), MaxRangePos = new(1e4f, -150, 1e4f) });
+            sea.control.Reset();
+            return sea;
+        }
+
+        protected override void OnUpdate() => control.Update();
+        protected override void OnLateUpdate() => control.LateUpdate();
+        protected override void OnDestroy() => control.Clean();
     }
 
     [Fact]
@@ -210,7 +238,7 @@ public class CameraJourneyTests
         lookout.Step();
         for (var i = 1; i <= 10; i++)
         {
-            InputFeed.PointerMove(InputFeed.RightMouse, Middle + new Vector2(i * 12, 0));
+            InputFeed.PointerMove(InputFeed.RightMouse, Middle + new Vector2(i * 24, 0));
             lookout.Step();
         }
         InputFeed.PointerUp(InputFeed.RightMouse, Middle);

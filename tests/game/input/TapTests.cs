@@ -39,9 +39,9 @@ public class TapTests
     [Theory]
     [InlineData(false, 20, 0, 0)]
     [InlineData(true, 20, 0, 1)]
-    [InlineData(false, 0, 30, 0)]
-    [InlineData(true, 0, 30, 1)]
-    [InlineData(true, 0, 60, 0)]
+    [InlineData(false, 0, 50, 0)]
+    [InlineData(true, 0, 50, 1)]
+    [InlineData(true, 0, 100, 0)]
     public void During_a_lesson_a_slow_finger_or_one_that_slips_has_tapped(bool isLesson, int framesHeld, float slip, int taps)
     {
         var (lookout, middle, counted) = (new Lookout(), new Vector2(540, 960), 0);
@@ -54,6 +54,24 @@ public class TapTests
         lookout.Step();
         lookout.Play(lookout.Hand.Press(middle).Wait(framesHeld).Move(new Vector2(slip, 0), 4).Lift());
         Assert.Equal(taps, counted);
+    }
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1920, 1080)]
+    [InlineData(3840, 2160)]
+    public void A_finger_may_slip_as_far_over_the_picture_in_every_window(int width, int height)
+    {
+        var (lookout, counted) = (new Lookout(), 0);
+        Display.Set(width, height);
+        lookout.Step();
+        InputManager.OnTapUpGlobal += (_, _) => counted++;
+        foreach (var slip in (float[])[0.015f, 0.025f])
+        {
+            lookout.Play(lookout.Hand.Press(new Vector2(width, height) / 2).Move(new Vector2(slip * height, 0), 4).Lift());
+            Assert.Equal(1, counted);
+            lookout.Wait(1);
+        }
     }
 
     /// <summary>Who only wants to see better while something is in hand hasn't put it down.</summary>
