@@ -41,6 +41,39 @@ public sealed class MainScreenTests
         game.Journey.Until(static () => IsAtRest && Top.IsVisible(TransitionAnchor.All), "the island is there again");
     }
 
+    [Fact]
+    public void The_way_from_the_bag_leads_back_to_the_menu_or_past_it_to_the_house_that_makes_a_thing()
+    {
+        using var game = PlayedGame.OnIsland("bag");
+        var journey = game.Journey;
+        Swipe(game);
+        journey.Until(static () => PlayedGame.IsFree && Top.IsVisible(TransitionAnchor.All), "the island is free");
+        // What flies to the main screen isn't seen over others.
+        var flying = Top.ItemInventory.ShowItem(ItemCategory.Item, default, null)[0];
+        Assert.True(flying is { IsMoving: true } && flying.Get<CanvasGroup>()!.Alpha > 0f);
+        UIOpen.OpenItemDialog();
+        journey.Until(static () => GameUI.I.Stacker is { Peek: UIItemDialog, IsProcessing: false }, "the bag is open");
+        Assert.Equal(0f, flying.Get<CanvasGroup>()!.Alpha);
+        game.Leave();
+        journey.Tap("Menu/Open");
+        for (var i = 0; i < 2; i++)
+        {
+            journey.Until(static () => Top.Menu.IsOpen && !CommonUI.I.Shield.IsFilled, "the menu is open");
+            journey.Tap("MenuWindow/Panel/Tiles/bag");
+            game.Await<UIItemDialog>("bag");
+            if (i == 0)
+                game.Leave();
+        }
+        journey.Tap(World.Current.FindAll<UIItemListItem>().First(static cell => cell.UserItem?.ItemId == Loaf).Owner);
+        game.Await<UIItemDetailDialog>("loaf");
+        journey.Tap("Facility/Go");
+        journey.Until(static () =>
+        {
+            Assert.False(Top.Menu.IsOpen);
+            return GameManager.GetScene<FacilityViewScene>() is not null && !CommonUI.I.Shield.IsFilled;
+        }, "the bakery");
+    }
+
     /// <summary>On wild land nobody works yet, and a new level would take the camera that comes down to the house.</summary>
     [Fact]
     public void The_map_of_workers_leads_back_from_wild_land_and_into_a_house_before_a_new_level_is_told_of()
