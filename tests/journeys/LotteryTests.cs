@@ -112,6 +112,20 @@ public sealed class LotteryTests
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(static () => GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop, "back on the island");
         game.TakePicture("island");
+
+        // From a prize to the house that makes it: nothing stays open on the way.
+        const int loaf = 10100002;
+        MainScreenTests.Swipe(game);
+        journey.Until(static () => PlayedGame.IsFree, "the first loaf is home");
+        UIOpen.OpenLottery();
+        AwaitTop(game, "for-its-prizes");
+        Top!.OnClickOpenLotteryDetailDialog();
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UILotteryDetailDialog, IsProcessing: false }, "the prizes once more");
+        CommonUI.I.OpenItemDetailDialog(new Reward(ItemCategory.Item, loaf, 1), isShowCaseMode: true);
+        journey.Until(static () => CommonUI.I.Stacker is { Peek: UIItemDetailDialog, IsProcessing: false }, "what a prize is");
+        journey.Tap("Facility/Go");
+        journey.Until(static () => GameManager.GetScene<FacilityViewScene>() is not null && !CommonUI.I.Shield.IsFilled, "the bakery");
+        Assert.True(CommonUI.I.Stacker.IsEmpty);
     }
 
     sealed class WithoutDrum(IContentLoader all) : IContentLoader
