@@ -59,7 +59,7 @@ public static class IslandScene
         (new Tulips("#FFC93C"), -1.3f, -8f, 60),
         (new Tulips("#FF9BC0"), 1.4f, -6.9f, 20),
         (new Tulips(), -2.4f, -1.4f, 60),
-        (new Sunflower(), -10.2f, 10.4f, 180),
+        (new Sunflower(), -14.9f, 0.7f, 180),
         (new Sunflower(), -1.5f, 1.1f, 170),
         (new Sunflower(), 11.3f, -4.2f, 190),
         (new Toadstools(), -12.9f, 10.2f, 150),

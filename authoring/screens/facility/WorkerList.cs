@@ -113,8 +113,8 @@ sealed class WorkerList : IContent
         card.assignAnimParam.ScaleCurve = Curve.Linear(0, 1, 1, 0.35f);
         card.assignAnimParam.FallCurveY = new Curve(new CurveKey(0, 0, 5, 5), new CurveKey(0.4f, 0.9f), new CurveKey(1, 0, -3, -3));
         card.decoBonusRoot = owner.Picture("Found", Place.At(1, 1, 16, 12, 76, 76), Icons.Get("present")).Owner;
-        // A house's name takes two lines.
-        var busy = owner.Surface("Busy", Place.At(0.5f, 1, 0, 20, 200, 64), "tag");
+        // A house's name takes two lines, below the face.
+        var busy = owner.Surface("Busy", Place.At(0.5f, 0, 0, 56, 200, 62), "tag");
         (busy.Color, busy.TouchTarget, card.busyRoot) = (Style.Calm.Bottom, false, busy.Owner);
         card.busyText = busy.Owner.Text(
             "Text", Place.Fill(10, 2, 10, 4), "",

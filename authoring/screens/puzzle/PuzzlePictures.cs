@@ -222,8 +222,7 @@ sealed class PuzzlePictures : IContent
             canvas.Fill(
                 $"M{x - 46 * size} {y} a{24 * size} {24 * size} 0 0 1 {34 * size} {-24 * size} a{32 * size} {32 * size} 0 0 1 {56 * size} 0 a{24 * size} {24 * size} 0 0 1 {8 * size} {24 * size} Z",
                 Color.White.WithAlpha(0.55f));
-        // A village stands on something: from a hill as pale as the sky it would hang in the air.
-        canvas.Fill("M0 560 Q120 520 270 556 Q420 592 540 540 V960 H0 Z", hill.Lit(hasVillage ? 0.12f : 0.45f));
+        canvas.Fill("M0 560 Q120 524 270 548 Q330 558 540 530 V960 H0 Z", Hill(0.45f, 0.1f));
         if (hasVillage)
         {
             // Seen beside the board in wide windows, where only the middle of the picture shows; else it lies behind it.
@@ -232,8 +231,8 @@ sealed class PuzzlePictures : IContent
             canvas.At(411, 530, 0.3f, static tree => Plants.Tree(tree, Brush.Leaf));
             canvas.At(440, 526, 0.26f, static tree => Plants.Tree(tree, Brush.Leaf));
         }
-        canvas.Fill("M0 610 Q140 560 300 600 Q430 640 540 590 V960 H0 Z", hill.Lit(hasVillage ? 0.2f : 0.3f));
-        canvas.Fill("M0 860 Q180 780 330 850 Q450 900 540 840 V960 H0 Z", hill);
+        canvas.Fill("M0 610 Q140 560 300 600 Q430 640 540 590 V960 H0 Z", Hill(0.3f, 0.18f));
+        canvas.Fill("M0 860 Q180 780 330 850 Q450 900 540 840 V960 H0 Z", Hill(0, 0.24f));
         foreach (var (x, y, petals) in ((float, float, Color)[])[
             (40, 905, Color.White), (112, 866, Brush.Lemon), (180, 930, Brush.Berry.Lit(0.45f)), (262, 880, Color.White),
             (340, 925, Brush.Lemon), (420, 930, Color.White), (500, 890, Brush.Berry.Lit(0.45f)),
@@ -244,6 +243,9 @@ sealed class PuzzlePictures : IContent
                 canvas.Dot(x + 6 * MathF.Cos(i * 1.257f), y + 6 * MathF.Sin(i * 1.257f), 5, petals);
             canvas.Dot(x, y, 3.6f, Brush.Pumpkin);
         }
+
+        // On a hill as pale as the sky, a village would hang in the air.
+        Color Hill(float pale, float shaded) => hasVillage ? Color.Lerp(hill, Brush.Violet, shaded) : hill.Lit(pale);
     }
 
     static void Rays(SKCanvas canvas, Color top, Color bottom)
