@@ -153,15 +153,16 @@ public sealed class IslandGround(Island island)
         color = Color.Lerp(color, Green(p), Soft.Step(2.05f, 2.25f, inland));
         if (inland > 2.6f)
             foreach (var step in island.Steps)
-                color = Walled(color, p, step(p) / island.StepWidth(p));
+                color = Walled(color, p, step);
         return Trodden(color, p);
     }
 
     /// <summary>A step is a low wall of round stones, with grass hanging over it.</summary>
-    /// <param name="up">From -1 at the step's foot to 1 on its crest.</param>
-    Color Walled(Color color, Vector2 p, float up)
+    Color Walled(Color color, Vector2 p, Func<Vector2, float> step)
     {
         const float length = 0.42f, height = 0.5f;
+        // From -1 at the step's foot to 1 on its crest.
+        var up = step(p) / island.StepWidth(p);
         if (MathF.Abs(up) > 1.6f)
             return color;
         color = Color.Lerp(color, soil.Crest, Wall(p) * Soft.Step(1.6f, 0.9f, up) * Soft.Step(0.2f, 0.6f, up));
@@ -170,7 +171,7 @@ public sealed class IslandGround(Island island)
         var (stone, middle) = StoneOf(row);
         // Stones are whole, also where the wall ends at a path. Of the highest and lowest ones only a rim shows, which ends with
         // the row that it lies on.
-        if (Wall(p with { X = middle }) < 0.5f || Wall(p with { X = StoneOf(Math.Clamp(row, -1f, 0f)).Middle }) < 0.5f)
+        if (!IsBuilt(middle) || !IsBuilt(StoneOf(Math.Clamp(row, -1f, 0f)).Middle))
             return color;
         var round = Vector2.Max(
             Vector2.Abs(new Vector2(p.X - middle, (up / height - row - 0.5f) * 0.16f)) - new Vector2(0.12f, 0.01f),
@@ -179,6 +180,8 @@ public sealed class IslandGround(Island island)
         var built = Color.Lerp(soil.Joint, soil.Stones[(int)(Chance(stone, 7) * soil.Stones.Length)], Soft.Step(0.08f, 0.055f, round));
         return Color.Lerp(
             color, built, Soft.Step(0.12f, 0.1f, round) * Soft.Step(lip, lip - 0.06f, up) * Soft.Step(foot, foot + 0.06f, up));
+
+        bool IsBuilt(float x) => Wall(new Vector2(x, p.Y - step(p with { X = x }))) >= 0.5f;
 
         (Vector2 Place, float Middle) StoneOf(float row)
         {
