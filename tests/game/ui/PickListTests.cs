@@ -52,7 +52,7 @@ public class PickListTests
     string Play(Func<Hand, Hand> gesture)
     {
         log.Clear();
-        var hand = gesture(new Hand().Press(new Vector2(500, 100)));
+        var hand = gesture(new Hand().Press(new Vector2(500, 100) * Display.Width / 1000f));
         while (!hand.Done)
             world.Step(1 / 30f);
         for (var i = 0; i < 3; i++)
@@ -72,5 +72,16 @@ public class PickListTests
         Assert.False(list.IsDragging);
         Assert.Equal("", Play(hand => hand.Move(new Vector2(-200, 10)).Move(new Vector2(0, 300)).Lift()));
         Assert.InRange(list.Content.AnchoredPosition.X, start - 400, start - 150);
+    }
+
+    [Theory]
+    [InlineData(500)]
+    [InlineData(2000)]
+    public void A_card_is_picked_up_on_the_same_part_of_the_way_in_every_window(int size)
+    {
+        Display.Set(size, size);
+        world.Step(1 / 30f);
+        Assert.Equal("end", Play(hand => hand.Move(new Vector2(0, 0.04f * size)).Lift()));
+        Assert.Equal("pick drop end", Play(hand => hand.Move(new Vector2(0, 0.09f * size)).Lift()));
     }
 }
