@@ -42,15 +42,19 @@ public static class Assets
 
     /// <summary>
     /// For the moments between scenes, behind clouds or a curtain: what nobody uses goes back to the system, assets too. By
-    /// itself the runtime would keep for minutes what a scene has needed.
+    /// itself the runtime would keep for minutes what a scene has needed. The garbage is collected beside the game.
     /// </summary>
     public static void DropUnused()
     {
         Package.DropUnused();
         GraphicsDevice.Current?.LetImagesRest();
-        CollectGarbage();
+        Task.Run(SystemMemory.Tidy);
     }
 
-    /// <summary>Beside the game: clouds and music go on meanwhile.</summary>
-    public static void CollectGarbage() => Task.Run(SystemMemory.Tidy);
+    /// <summary>All stand still for a tenth of a second: only where they do anyway, since something large was loaded.</summary>
+    public static void CollectGarbage()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        SystemMemory.ReturnGaps();
+    }
 }

@@ -38,12 +38,14 @@ public static partial class SystemMemory
     /// </summary>
     internal static void ReturnAtOnce() => Ask(static () => SetOption(MapThreshold, LargePiece) & SetOption(TrimThreshold, FrameRoom));
 
-    /// <summary>The gaps between small pieces go back too. While that takes some milliseconds, few others get memory.</summary>
     internal static void Tidy()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        Ask(static () => Trim(0));
+        ReturnGaps();
     }
+
+    /// <summary>Those between small pieces. While that takes some milliseconds, few others get memory.</summary>
+    internal static void ReturnGaps() => Ask(static () => Trim(0));
 
     static void Ask(Func<int> libraryCall)
     {
