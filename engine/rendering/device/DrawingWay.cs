@@ -30,6 +30,7 @@ public sealed record DrawingWay
         ChangesInPlace = true,
         CopiesToRead = true,
         WaterFineness = 0.5f,
+        ShadowFineness = 1,
     };
 
     /// <summary>At so many points each pixel of the world is looked at (multisampling).</summary>
@@ -82,6 +83,9 @@ public sealed record DrawingWay
 
     /// <summary>Of the pictures of what lies in water, along each side.</summary>
     public float WaterFineness { get; init; } = 1;
+
+    /// <summary>Of shadows, for each pixel of the display. At twice as many their edges are even, and more would show nothing.</summary>
+    public int ShadowFineness { get; init; } = 2;
 
     /// <summary>
     /// The way that suits a driver, unless whoever starts the program wants the other

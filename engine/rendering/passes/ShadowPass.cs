@@ -90,8 +90,7 @@ sealed class ShadowPass(GraphicsDevice device, ListPainter painter, BoneBuffer b
         DrawCasters();
     }
 
-    /// <summary>Twice as fine as the display's pixels, edges are even. Finer ones would cost much and show nothing.</summary>
-    static int FinestSize => 2 * (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(Display.Width, Display.Height));
+    int FinestSize => device.Way.ShadowFineness * (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(Display.Width, Display.Height));
 
     public void Draw()
     {
