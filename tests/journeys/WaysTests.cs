@@ -79,6 +79,27 @@ public sealed class WaysTests
         }
     }
 
+    [Fact]
+    public void Rubies_on_their_way_find_their_counter()
+    {
+        using var game = PlayedGame.OnIsland("rubies");
+        var (journey, top, data) = (game.Journey, GameUI.I.Top, ServerDataManager.I);
+        journey.Until(static () => IsQuiet() && PlayedGame.IsFree, "the island is free");
+        // The server knows nothing of them.
+        Reports.Expect("UserGold.");
+        var (counter, before) = (top.Header.GetViewData(UIGameTopHeader.ViewType.Gold)!.CurrencyUI, data.UserGold!.Sum);
+        data.UserGold.FreeGold += 3;
+        var reward = new Reward(ItemCategory.FreeStarRuby, 0, 3);
+        var arrival = top.Header.ShowArrival(
+            reward, () => top.ItemInventory.Fly(reward, CommonUI.I.CoinSprite, CameraManager.I.Control.LookAtPosition));
+        journey.Until(() => arrival.IsCompleted || top.Header.View == UIGameTopHeader.ViewType.Gold, "the counter comes");
+        Assert.Equal((false, before), (arrival.IsCompleted, counter.DisplayAmount));
+        journey.Play(journey.Hand.Wait(15));
+        game.TakePicture("counter");
+        journey.Until(() => arrival.IsCompleted && top.Header.View == UIGameTopHeader.ViewType.Coin, "the coins are back");
+        Assert.Equal(before + 3, counter.DisplayAmount);
+    }
+
     /// <summary>What screens take from it, and give back however they go.</summary>
     static (Type? Camera, bool IsCameraHeld, TransitionAnchor Buttons, UIGameTopHeader.ViewType Counter, bool HasMusic, bool IsLimited, bool IsStill, bool CanCollect) Island
         => (
