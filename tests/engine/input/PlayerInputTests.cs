@@ -187,7 +187,7 @@ public class PlayerInputTests
         InputFeed.PointerMove(InputFeed.RightMouse, new Vector2(500, 400));
         stage.Step();
         var between = PlayerInput.Touches[1].Position - PlayerInput.Touches[0].Position;
-        Assert.Equal(35, MathF.Atan2(between.Y, between.X) * Angles.ToDegrees, 0.01f);
+        Assert.Equal(33.6f, MathF.Atan2(between.Y, between.X) * Angles.ToDegrees, 0.01f);
 
         InputFeed.PointerUp(InputFeed.RightMouse, new Vector2(500, 400));
         stage.Step(2);

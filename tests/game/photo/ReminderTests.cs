@@ -24,6 +24,7 @@ public sealed class ReminderTests : IDisposable
     {
         NativeNotification.Presenter = before;
         AppLife.IsInFront = true;
+        RegisterUtil.DeleteRegisteredUserToken();
         data.Dispose();
         LaterNotification.Planner = plannedBefore;
     }
@@ -56,15 +57,18 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Who_leaves_while_work_goes_on_is_reminded_later(bool isWanted)
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void Who_leaves_while_work_goes_on_is_reminded_later(bool isWanted, bool hasIsland)
     {
+        if (hasIsland)
+            RegisterUtil.RegisterUserToken("a token");
         SettingUtil.SetNotificationEnable(SettingUtil.NotificationType.Product, isWanted);
         var before = DateTimeOffset.UtcNow;
         Look(now: 1000, shipBack: 1600);
         AppLife.Quit();
-        Assert.Equal(isWanted ? 1 : 0, planned.Count);
+        Assert.Equal(isWanted && hasIsland ? 1 : 0, planned.Count);
         Assert.All(planned, time => Assert.InRange(time, before.AddSeconds(599), DateTimeOffset.UtcNow.AddSeconds(601)));
     }
 
