@@ -137,11 +137,7 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
             new UIItemInventory.ShowExpParam(Place.CameraCenterObject.Position, rewards.Length) { IsForce = true }).Forget();
         top.Header.UpdateCoinNum(isAnimation: true, CoinCountTime);
 
-        async Task Throw(Reward reward, Vector3 from)
-        {
-            var icon = await reward.LoadIconAsync();
-            await top.Header.ShowArrival(reward, () => top.ItemInventory.Fly(reward, icon, from));
-        }
+        async Task Throw(Reward reward, Vector3 from) => await top.Header.ShowArrival(reward, await reward.LoadIconAsync(), from);
     }
 
     protected override Task OnPauseSceneImpl()

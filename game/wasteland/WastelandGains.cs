@@ -25,8 +25,7 @@ static class WastelandGains
         Hud?.Header.UpdateCoinNum(isAnimation: true, CoinCountTime);
         foreach (var reward in rewards)
             if (await reward.LoadIconAsync() is { } icon && Hud is { } hud)
-                hud.Header.ShowArrival(
-                    reward, () => hud.ItemInventory.Fly(reward, icon, from, UIItemCollectIconAnimation.AnimationType.Bound)).Forget();
+                hud.Header.ShowArrival(reward, icon, from, UIItemCollectIconAnimation.AnimationType.Bound).Forget();
     }
 
     /// <summary>Ends when the boxes are on the screen.</summary>

@@ -90,8 +90,7 @@ public sealed class WaysTests
         var (counter, before) = (top.Header.GetViewData(UIGameTopHeader.ViewType.Gold)!.CurrencyUI, data.UserGold!.Sum);
         data.UserGold.FreeGold += 3;
         var reward = new Reward(ItemCategory.FreeStarRuby, 0, 3);
-        var arrival = top.Header.ShowArrival(
-            reward, () => top.ItemInventory.Fly(reward, CommonUI.I.CoinSprite, CameraManager.I.Control.LookAtPosition));
+        var arrival = top.Header.ShowArrival(reward, CommonUI.I.CoinSprite, CameraManager.I.Control.LookAtPosition);
         journey.Until(() => arrival.IsCompleted || top.Header.View == UIGameTopHeader.ViewType.Gold, "the counter comes");
         Assert.Equal((false, before), (arrival.IsCompleted, counter.DisplayAmount));
         journey.Play(journey.Hand.Wait(15));

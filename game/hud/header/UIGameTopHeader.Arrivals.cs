@@ -1,3 +1,4 @@
+using Engine.Rendering;
 using Mewkin2.Net;
 
 namespace Mewkin2;
@@ -19,13 +20,15 @@ public sealed partial class UIGameTopHeader
     /// the reward already.
     /// </summary>
     /// <param name="reward">Of any kind; most need no counter.</param>
-    /// <param name="fly">Ends when it has landed.</param>
-    public async Task ShowArrival(Reward reward, Func<Task> fly)
+    /// <param name="icon">What flies there.</param>
+    /// <param name="from">A place on the island.</param>
+    /// <param name="way">How it flies.</param>
+    public async Task ShowArrival(Reward reward, Sprite? icon, Vector3 from, UIItemCollectIconAnimation.AnimationType way = default)
     {
         var view = GetViewType(reward.Type);
         if (Counter(view) is not { } counter || counter.IconTransform != reward.GetThrowTarget() || NextView.HasFlag(view))
         {
-            await fly();
+            await Fly();
             return;
         }
         var before = NextView;
@@ -41,7 +44,7 @@ public sealed partial class UIGameTopHeader
             await Wait.Seconds(ComingTime, DestroyToken);
             try
             {
-                await fly();
+                await Fly();
             }
             finally
             {
@@ -56,5 +59,7 @@ public sealed partial class UIGameTopHeader
             if (arrivals.Count == 0 && this.IsAlive() && usual is { } former)
                 ChangeVisible(former);
         }
+
+        Task Fly() => GameUI.I.Top.ItemInventory.Fly(reward, icon, from, way);
     }
 }

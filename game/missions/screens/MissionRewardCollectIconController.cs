@@ -124,7 +124,7 @@ public sealed class MissionRewardCollectIconController : Component
     Task ShowRubies(Reward reward, Vector3 from, CancellationToken cancellation) => With(TransitionAnchor.Header, async () =>
     {
         var icon = await reward.LoadIconAsync(cancellation: cancellation);
-        await Top.Header.ShowArrival(reward, () => Top.ItemInventory.Fly(reward, icon, from)).WaitAsync(cancellation);
+        await Top.Header.ShowArrival(reward, icon, from).WaitAsync(cancellation);
     }, cancellation);
 
     async Task ShowTickets(Vector3 from, int count, IExItemData[] tickets, float duration, CancellationToken cancellation)
