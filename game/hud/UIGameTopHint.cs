@@ -271,8 +271,6 @@ public sealed class UIGameTopHint : Component
 
     /// <summary>What somebody in the store wants and the player has.</summary>
     static DeliverItem? FindWanted()
-        => (ServerDataManager.I.UserStore.GetByArea(PlayerArea.Id)?.Orders ?? []).Where(static order => !order.IsToCome)
-            .SelectMany(static order => order.DeliverItems ?? [])
-            .FirstOrDefault(static wish => wish.Category == ItemCategory.Item
-                && ServerDataManager.I.UserItem.CalculateCount([wish.Id]) >= wish.Amount);
+        => ServerDataManager.I.UserStore.GetByArea(PlayerArea.Id)?.Wishes.FirstOrDefault(static wish => wish.Category == ItemCategory.Item
+            && ServerDataManager.I.UserItem.CalculateCount([wish.Id]) >= wish.Amount);
 }

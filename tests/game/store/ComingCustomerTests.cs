@@ -23,15 +23,6 @@ public sealed class ComingCustomerTests : IDisposable
         var server = new Server();
         ServiceLocator<INetworkManager>.Bind(server);
         var customers = new StoreCustomerControl(TestContext.Current.CancellationToken);
-        void Step(float seconds)
-        {
-            for (; seconds > 0; seconds -= 0.1f)
-            {
-                customers.Update();
-                customers.LateUpdate();
-                World.Current.Step(0.1f);
-            }
-        }
         void Tell()
         {
             player.Data.UserStore.Save([new UserStore
@@ -43,9 +34,9 @@ public sealed class ComingCustomerTests : IDisposable
         }
 
         Tell();
-        Step(levelUpAfter);
+        Step(customers, levelUpAfter);
         Tell();
-        Step(4);
+        Step(customers, 4);
         Assert.Equal([Tama], server.Asked);
         Assert.Equal(0, player.Data.UserStore.GetOrder(Tama)!.Index);
     }
@@ -67,7 +58,7 @@ public sealed class ComingCustomerTests : IDisposable
             })],
         }]);
         customers.ReloadUnOpenOrders();
-        Step(3);
+        Step(customers, 3);
         var store = player.Data.UserStore.GetStore(0)!;
         Assert.Equal([Tama, Mike], store.Orders!.Select(static order => order.UserStoreOrderId).Order().Reverse());
         Assert.Equal(Tama, store.GetFirst()!.UserStoreOrderId);
@@ -77,18 +68,18 @@ public sealed class ComingCustomerTests : IDisposable
         Assert.Equal(now.AddSeconds(25), customers.GetNext(0)!.StartAt);
 
         player.Pass(26);
-        Step(1);
+        Step(customers, 1);
         Assert.Equal((Mike, 0), (store.GetFirst()!.UserStoreOrderId, store.GetFirst()!.Index));
         Assert.Null(customers.GetNext(0));
+    }
 
-        void Step(float seconds)
+    static void Step(StoreCustomerControl customers, float seconds)
+    {
+        for (; seconds > 0; seconds -= 0.1f)
         {
-            for (; seconds > 0; seconds -= 0.1f)
-            {
-                customers.Update();
-                customers.LateUpdate();
-                World.Current.Step(0.1f);
-            }
+            customers.Update();
+            customers.LateUpdate();
+            World.Current.Step(0.1f);
         }
     }
 

@@ -22,6 +22,10 @@ public partial class UserStore : IAssignData
         return Slots[0];
     }
 
+    /// <summary>What the customers wish for who are there.</summary>
+    public IEnumerable<DeliverItem> Wishes
+        => (Orders ?? []).Where(static order => !order.IsToCome).SelectMany(static order => order.DeliverItems ?? []);
+
     /// <summary>The order at the head of the line.</summary>
     public UserStoreOrder? GetFirst()
     {

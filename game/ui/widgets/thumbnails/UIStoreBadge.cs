@@ -8,7 +8,6 @@ public sealed class UIStoreBadge : Component
     public SceneObject icon = null!;
 
     public void Setup(int itemId) => icon.SetActive(itemId >= 0
-        && ServerDataManager.I.UserStore.GetByArea(PlayerArea.Id)?.Orders is { } orders
-        && orders.Where(static order => !order.IsToCome).SelectMany(static order => order.DeliverItems ?? [])
-            .Any(item => item.Category == ItemCategory.Item && item.Id == itemId));
+        && ServerDataManager.I.UserStore.GetByArea(PlayerArea.Id)?.Wishes
+            .Any(wish => wish.Category == ItemCategory.Item && wish.Id == itemId) == true);
 }
