@@ -37,12 +37,9 @@ public sealed class UIAssignItemInventoryItem : ScrollViewItemBase<UIAssignItemI
         return true;
     }
 
-    /// <summary>The second of two quick taps on the handle lies on what slides in there.</summary>
-    bool IsArriving => Owner.FindInParents<UIAssignItemInventory>() is { CurrentTransitionState: UITransitionState.Showing };
-
     public void OnClick()
     {
-        if (item is not null && !IsArriving)
+        if (item is not null)
             GameUI.I.Stacker.Push<UIItemDetailDialog>(UIItemDetailDialog.AssetPath, UIItemDetailDialog.Param.Create(item));
     }
 
