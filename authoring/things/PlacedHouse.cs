@@ -30,7 +30,7 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
 
     public int Number => number;
 
-    /// <summary>Passers-by can buy something there.</summary>
+    /// <summary>What passers-by can buy there, if it is a shop.</summary>
     protected virtual Treat? Sells => null;
 
     public int Places => craft?.Invoke().Starts.Count ?? 0;

@@ -10,6 +10,7 @@ public sealed class InputHandler : HideImage, IPointerDown, IPointerUp, IBeginDr
     [NotSaved] public Action<Vector2, Vector2>? onDrag;
 
     public void OnPointerDown(PointerEvent e) => onPointerDown?.Invoke(e.Position);
+
     public void OnPointerUp(PointerEvent e)
     {
         // The system has taken the finger for something else.

@@ -47,6 +47,7 @@ public abstract partial class FacilityProductionControl : FacilityControl
     public virtual Task LoadTemplates() => Task.CompletedTask;
 
     public virtual bool IsCreatingItem(int itemId) => Array.Exists(Data?.Creation ?? [], creation => creation.GetItem()?.ItemId == itemId);
+
     /// <summary>The first thing goes where the player has chosen, if it can be begun there.</summary>
     public virtual bool CheckEnableSeed(FacilityProductionCellBase cell)
         => isStartSeed || selectCell is not { IsGone: false, CanRequestProduct: true } || selectCell == cell;

@@ -120,6 +120,7 @@ public sealed partial class UIMissionList : Component, ISearchableScrollView<str
         ShowRemainingTime();
         ChangeTab(type);
     }
+
     public void OnClickBackTab() => ChangeTab(GroupType.Main);
 
     public void ChangeTab(GroupType type)

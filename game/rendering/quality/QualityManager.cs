@@ -66,16 +66,13 @@ public static partial class QualityManager
     public static Level Mode
     {
         get => Current.Value;
-        set
-        {
-            // Whoever chooses another one needs no telling.
-            if (value != Current.Value)
-                (WasAutoDedicated, IsChosenByPlayer) = (false, true);
-            Current.Value = value;
-        }
+        set => Choose(value);
     }
 
-    /// <summary>What the player wishes, perhaps just the level that the game has chosen; none leaves it to the game.</summary>
+    /// <summary>
+    /// What the player wishes, perhaps just the level that the game has chosen; none leaves it to the game. Whoever chooses needs no
+    /// telling.
+    /// </summary>
     public static void Choose(Level? level)
     {
         (WasAutoDedicated, IsChosenByPlayer) = (false, level is not null);
