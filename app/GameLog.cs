@@ -15,6 +15,9 @@ static class GameLog
 
     public static string Place { get; } = Path.Combine(AppFolders.Data, "log.txt");
 
+    /// <summary>Otherwise what lies there is of another start.</summary>
+    public static bool IsKept => log is not null;
+
     static string PlaceBefore => Path.Combine(AppFolders.Data, "log-before.txt");
 
     public static void Begin()

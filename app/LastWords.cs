@@ -22,7 +22,7 @@ static class LastWords
         if (!HasPlayer)
             return;
         var (title, text) = ("みゅーきん", $"{Advise(error)}\n\n{error.GetBaseException().Message}");
-        if (File.Exists(GameLog.Place))
+        if (GameLog.IsKept)
             text += $"\n\nくわしいことは ここに かいてあります。\n{GameLog.Place}";
         // Not every Linux has a box that can write Japanese.
         if (NativeNotification.IsThere)
