@@ -108,7 +108,7 @@ public sealed class Suitcase(string folder, GameClock clock)
             return;
         try
         {
-            File.Delete(path);
+            AtomicFile.Delete(path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -49,7 +49,7 @@ public sealed partial class Database
         try
         {
             foreach (var part in parts)
-                File.Delete(fresh + part);
+                AtomicFile.Delete(fresh + part);
             using (var rescue = new Database(fresh))
             {
                 if (!rescue.Rescue(file))
@@ -71,7 +71,7 @@ public sealed partial class Database
     {
         if (Directory.Exists(path))
             AtomicFile.Keep(path);
-        File.Delete(path);
+        AtomicFile.Delete(path);
     }
 
     /// <summary>Nobody can play on with the damaged file, but somebody may still save something out of it.</summary>
@@ -169,7 +169,7 @@ public sealed partial class Database
             var found = mark == SumOf("main") || !File.Exists(file + Spare) ? 0 : WithFile(
                 file + Spare, () => MarkOf("other") == mark ? InOneGo(() => TakeFromSpare(isWhole: SumOf("other") == mark)) : 0);
             if (found > 0)
-                Faults.Warn($"{found} records of the players were lost or damaged, and come from the second copy");
+                Faults.Warn($"something of the players was lost or damaged; {found} records come from the second copy");
         }
         catch (SqliteException error) when (IsDamage(error) || error.SqliteErrorCode == raw.SQLITE_CANTOPEN)
         {

@@ -38,11 +38,7 @@ public sealed class CharaIconCache : Component
     }
 
     /// <summary>Everybody else's picture is taken anew when it is next needed.</summary>
-    public static void DeleteAll()
-    {
-        if (Directory.Exists(DirectoryPath))
-            Directory.Delete(DirectoryPath, recursive: true);
-    }
+    public static void DeleteAll() => AtomicFile.DeleteFolder(DirectoryPath);
 
     /// <param name="data">Whose picture; residents bring their own.</param>
     /// <param name="onComplete">Called within this call when the picture is there; never when there is none to be had.</param>

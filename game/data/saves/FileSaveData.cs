@@ -164,7 +164,7 @@ public partial class FileSaveData
         if (!Directory.Exists(path))
             AtomicFile.Delete(path);
         else if (isCache)
-            Directory.Delete(path, recursive: true);
+            AtomicFile.DeleteFolder(path);
         else
             AtomicFile.SetAside(path);
     }
