@@ -43,7 +43,7 @@ public static class Arrival
         {
             Id = player.UserId, Name = Nameless, Message = "", CurrentAreaId = FirstArea, IsTutorialEnd = lesson is null,
             CurrentTutorialId = lesson?.Id ?? 0,
-            MaxAreaLevel = player.Areas.Select(static area => area.Level).DefaultIfEmpty(1).Max(),
+            MaxAreaLevel = Players.LevelOf(player.Areas),
         };
     }
 

@@ -88,7 +88,8 @@ public sealed class Players(Database database, Island island)
         return new AccountAuthAuthMigrationNumberResponse { UserId = content.UserId, UserToken = token, ReadLessons = content.ReadLessons };
     }
 
-    static int LevelOf(IEnumerable<UserArea> areas) => areas.Max(static area => area.Level);
+    /// <summary>How far a player has come, also one whose areas got lost.</summary>
+    public static int LevelOf(IEnumerable<UserArea> areas) => areas.Select(static area => area.Level).DefaultIfEmpty(1).Max();
 
     /// <summary>The island comes as soon as the player enters it.</summary>
     void Expect(string userId, Parcel arrival)
