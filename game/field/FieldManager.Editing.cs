@@ -8,7 +8,7 @@ public sealed partial class FieldManager
 {
     const float TapReach = 200f;
 
-    /// <summary>In pixels.</summary>
+    /// <summary>In pixels of a phone.</summary>
     const float SweepStep = 12f;
 
     Action<IGridObject>? onSelectStorageObject;
@@ -80,7 +80,7 @@ public sealed partial class FieldManager
         if (CurrentEditModeType != EditModeType.Storage || !CanStorageObject || ServiceLocator<IFieldCamera>.Instance is not { } camera)
             return;
         // However fast it moves, it leaves nothing out.
-        var steps = (int)(delta.Length() / SweepStep) + 1;
+        var steps = (int)(delta.Length() / (SweepStep * Display.PhonePixel)) + 1;
         for (var i = 1; i <= steps; i++)
             if (Cast.Ray(
                 camera.ScreenPointToRay(position - delta * (1f - (float)i / steps)), TapReach, out var hit,
