@@ -84,15 +84,10 @@ public sealed class FishingTests
     /// <summary>Somebody else is brought to the bridge, but gets no lure. Nobody has to remember that.</summary>
     static void ShowWater(PlayedGame game)
     {
-        var journey = game.Journey;
-        journey.Tap("Side/Workers");
-        journey.Tap("Place1/Taken/TakeOut");
-        journey.Until(static () => !Bridge.Spots[1].IsAssigned, "one goes home");
-        journey.Tap("Workers/List");
-        game.Await<UISelectMewkin>("who-comes");
-        journey.Tap(World.Current.FindAll<UIMewkinManekinListItem>().First(
-            static cell => cell.Owner.Active && !cell.grayImage.ActiveSelf).Owner);
-        journey.Until(static () => Screen is not null && PlayedGame.IsAtRest && Bridge.MewkinWorks[1] is not null, "another one comes");
+        game.Journey.Tap("Side/Workers");
+        WorkTests.ChooseAnother(
+            game, 1, static () => !Bridge.Spots[1].IsAssigned,
+            static () => Screen is not null && PlayedGame.IsAtRest && Bridge.MewkinWorks[1] is not null);
     }
 
     static bool IsIslandBack => PlayedGame.IsFree && GameUI.I.Top.IsVisible(TransitionAnchor.All);

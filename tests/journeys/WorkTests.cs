@@ -114,20 +114,21 @@ public sealed class WorkTests
 
     static PlayerMewkin[] Friends => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin();
 
-    static void ChooseAnother(PlayedGame game)
+    static void ChooseAnother(PlayedGame game) => ChooseAnother(
+        game, 0, static () => Worker(0) is null, static () => Worker(0) is { StateWork: not null } && Screen is not null && IsFree);
+
+    /// <summary>One goes home, and another one takes its place.</summary>
+    internal static void ChooseAnother(PlayedGame game, int place, Func<bool> isFree, Func<bool> isTaken)
     {
         var journey = game.Journey;
-        journey.Tap("Place0/Taken/TakeOut");
-        journey.Until(static () => Worker(0) is null, "one goes home");
+        journey.Tap($"Place{place}/Taken/TakeOut");
+        journey.Until(isFree, "one goes home");
         game.TakePicture("taken-out");
         journey.Tap("Workers/List");
-        journey.Until(
-            static () => GameUI.I.Stacker is { Peek: UISelectMewkin, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
-            "everybody at a glance");
-        game.TakePicture("list");
+        game.Await<UISelectMewkin>("list");
         journey.Tap(Engine.World.Current.FindAll<UIMewkinManekinListItem>().First(
             static cell => cell.Owner.Active && !cell.grayImage.ActiveSelf).Owner);
-        journey.Until(static () => Worker(0) is { StateWork: not null } && Screen is not null && IsFree, "the free place is taken");
+        journey.Until(isTaken, "the free place is taken");
         game.TakePicture("chosen");
     }
 
