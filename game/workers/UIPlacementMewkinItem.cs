@@ -65,7 +65,9 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     Data? Card => data as Data;
 
     protected override SceneObject DragTarget => face.Owner;
-    protected override Vector2 DragOffset => new(0f, 110f);
+
+    /// <summary>To the top of its head: the finger is right below its feet and hides nothing of it.</summary>
+    protected override Vector2 DragOffset => new(0f, 212f);
 
     /// <summary>It has found something and must hand that over first.</summary>
     public bool HasBonus => Card?.mewkin.OrNull() is { IsPlayingDecoBonus: true };
