@@ -59,6 +59,8 @@ public sealed class WaitForMainSceneImpl : WaitActionBaseImpl<WaitForMainScene>
         if (GameManager.I is not { IsGameTop: true, IsGameStart: true } || IsBusy || checkCommonUI && !IsCommonUIFree)
             return false;
         SetTutorialUIRaycastTarget(true);
+        // Whoever was touched until now would stay presented behind the words that follow.
+        GameUI.I.Top.OrNull()?.MewkinInfo.Close();
         return true;
     }
 
