@@ -92,13 +92,15 @@ sealed class Pupil(PlayedGame game, params string[] naps)
     }
 
     /// <summary>A tap that is answered changes something of it.</summary>
-    static (string Step, string Words, object? Dialog, object? Screen, string? Target, int Orders, object? Piece, bool IsBusy) Sight
+    static (string Step, string Words, object? Dialog, object? Screen, string? Target, int Orders, int Floating, object? Piece, bool IsBusy) Sight
         => (
             Step,
             $"{TutorialManager.I.UI?.npcMessageWindow.messageText.Text}{TutorialManager.I.UI?.normalMessageWindow.messageText.Text}{(CommonUI.I.Stacker.Peek as TutorialDialog)?.descriptionText.Text}",
             CommonUI.I.Stacker.Peek, GameUI.I.Stacker.Peek,
             TutorialManager.I.UI is { } overlay ? Target(overlay)?.Name : null,
-            ServerDataManager.I.UserFacilityCreation.GetAllByList().Count, UIManager.BoardView?.SelectCell,
+            ServerDataManager.I.UserFacilityCreation.GetAllByList().Count,
+            FieldManager.Here?.GetFacilityAll().Count(static house => house.HasFloatingProducts) ?? 0,
+            UIManager.BoardView?.SelectCell,
             !PlayedGame.IsAtRest || InputManager.I.IsBlock);
 
     static bool IsPawShown => PlayedGame.IsAtRest && TutorialManager.I.UI is { IsPlayTweenSequence: true, IsShowMessageBalloon: false };

@@ -41,8 +41,6 @@ public abstract class FarmGuideImplBase<TParam, TData>
     {
         base.OnInitialize();
         recipeId = m_RecipeId.Resolve(this);
-        if (Farm?.Data?.UnlockRecipeIds is [var first, ..] known && !known.Contains(recipeId))
-            recipeId = first;
         targetCount = completeCount = m_CompleteCount.Resolve(this);
         (before, FacilityManager.I.ItemCollect.OnCollectItems) = (FacilityManager.I.ItemCollect.OnCollectItems, OnCollectItems);
         UICreationGridProgress.StartForceCanVisible();
@@ -129,6 +127,14 @@ public sealed class FollowArrowFarmlandImpl : FarmGuideImplBase<FollowArrowFarml
         if (TopScreen is UIAssign_Grid { Target: GridManager { Data.FacilityId: var opened } })
             facilityId = opened;
         base.SetupTargetFacility();
+    }
+
+    /// <summary>Not every crop grows on both islands.</summary>
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        if (Farm?.Data?.UserRecipes is [var first, ..] crops && !Array.Exists(crops, crop => crop.RecipeId == recipeId))
+            recipeId = first.RecipeId;
     }
 
     protected override bool Follow()
