@@ -66,13 +66,16 @@ public static partial class QualityManager
     public static Level Mode
     {
         get => Current.Value;
-        set => Choose(value);
+        set
+        {
+            // Whoever chooses another one needs no telling. The same one is merely applied again.
+            if (value != Current.Value)
+                (WasAutoDedicated, IsChosenByPlayer) = (false, true);
+            Current.Value = value;
+        }
     }
 
-    /// <summary>
-    /// What the player wishes, perhaps just the level that the game has chosen; none leaves it to the game. Whoever chooses needs no
-    /// telling.
-    /// </summary>
+    /// <summary>What the player wishes, perhaps just the level that the game has chosen; none leaves it to the game.</summary>
     public static void Choose(Level? level)
     {
         (WasAutoDedicated, IsChosenByPlayer) = (false, level is not null);
