@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Xunit;
 
@@ -7,22 +6,18 @@ namespace Authoring.Tests.Texts;
 /// <summary>Whoever corrects a text wants to see the change: what no screen says stands at the end of its file, below a mark.</summary>
 public partial class SpareTextTests
 {
-    static readonly string root = Path.GetFullPath(Path.Combine(Here(), "..", "..", ".."));
-
-    static string Here([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
-
     [Fact]
     public void Texts_that_nothing_says_are_marked()
     {
         var code = (from folder in (string[])["game", "authoring"]
-                    from file in Directory.EnumerateFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories)
-                    let place = Path.GetRelativePath(root, file).Replace('\\', '/')
+                    from file in Directory.EnumerateFiles(Path.Combine(SourceTree.Root, folder), "*.cs", SearchOption.AllDirectories)
+                    let place = Path.GetRelativePath(SourceTree.Root, file).Replace('\\', '/')
                     where !place.StartsWith("authoring/texts/", StringComparison.Ordinal)
                         && !place.StartsWith("game/ui/texts/ids/", StringComparison.Ordinal) && !place.Contains("/obj/")
                     select File.ReadAllText(file)).ToArray();
         var beginnings = code.SelectMany(c => Beginning().Matches(c)).Select(m => m.Groups[1].Value).Distinct().ToArray();
         var wrong = new List<string>();
-        foreach (var file in Directory.GetFiles(Path.Combine(root, "authoring", "texts"), "*Texts.cs"))
+        foreach (var file in Directory.GetFiles(Path.Combine(SourceTree.Root, "authoring", "texts"), "*Texts.cs"))
         {
             var text = File.ReadAllText(file);
             var ids = Ids().Match(text).Value;

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 using Authoring.Texts;
@@ -9,16 +8,12 @@ namespace Authoring.Tests.Texts;
 /// <summary>What the player reads, wherever it is written.</summary>
 public partial class SpellingTests
 {
-    static readonly string root = Path.GetFullPath(Path.Combine(Here(), "..", "..", ".."));
-
-    static string Here([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
-
     [Fact]
     public void No_phrase_is_torn()
     {
         var torn = from folder in (string[])["authoring", "game", "server"]
-                   from file in Directory.EnumerateFiles(Path.Combine(root, folder), "*.*", SearchOption.AllDirectories)
-                   let place = Path.GetRelativePath(root, file)
+                   from file in Directory.EnumerateFiles(Path.Combine(SourceTree.Root, folder), "*.*", SearchOption.AllDirectories)
+                   let place = Path.GetRelativePath(SourceTree.Root, file)
                    where Path.GetExtension(file) is ".cs" or ".json" or ".html" && !BuiltFolder().IsMatch(place)
                    from Match phrase in Torn().Matches(File.ReadAllText(file))
                    select $"{place}: {phrase.Value}";
@@ -28,7 +23,7 @@ public partial class SpellingTests
     [Fact]
     public void Mewkins_speak_of_themselves_in_kana()
     {
-        var tables = Directory.GetFiles(Path.Combine(root, "server", "tables"), "Chara*.json").Select(File.ReadAllText);
+        var tables = Directory.GetFiles(Path.Combine(SourceTree.Root, "server", "tables"), "Chara*.json").Select(File.ReadAllText);
         var phrases = from table in tables
                       from row in JsonDocument.Parse(table).RootElement.EnumerateArray()
                       where row.TryGetProperty("Phrase", out _)
