@@ -214,6 +214,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     protected override async Task StartViewMode()
     {
         uiCreationSelect.Hide();
+        uiAssignItemInventory.Owner.SetActive(false);
         header.ChangeVisible(false);
         await Task.WhenAll(Transition(AnimIndex_Out), MoveCamera(FacilityViewScene.ViewModeType.ViewMode));
     }
@@ -222,6 +223,7 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
     {
         PlayCancelSE();
         uiCreationSelect.Show();
+        uiAssignItemInventory.Owner.SetActive(true);
         header.ChangeVisible(true);
         await Task.WhenAll(Transition(AnimIndex_In), MoveCameraBack(FacilityViewScene.ViewModeType.Default));
         currentState = State.CreateAssign;
