@@ -70,7 +70,8 @@ sealed class HudDialogs : IContent
         screen.m_Header = bars.Header("");
         bars.IconButton("Hide", Place.At(0, 0, 48, 48, 124, 120), Style.Calm, Icons.Get("down")).Calls(screen.Hide);
         bars.Button("Next", Place.At(1, 0, -48, 48, 400, 116), Style.Calm, "つぎの子", Icons.Get("next")).Calls(screen.OnClickNext);
-        screen.emptyNote = top.EmptyNote("Nobody", Place.Center(0, 0, 900, 500), "だれも いません", "みんなが かえってくるのを まちましょう。");
+        screen.emptyNote = top.Card("Nobody", Place.Center(0, 0, 900, 500)).Owner;
+        screen.emptyNote.EmptyNote("Note", Place.Fill(), "だれも いません", "みんなが かえってくるのを まちましょう。");
         screen.m_Back = top.Box("Back", Place.Fill()).Add<Button>();
         screen.m_Back.Owner.Add<TouchArea>();
         screen.m_Back.Calls(screen.Show);

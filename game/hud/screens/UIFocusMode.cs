@@ -70,6 +70,7 @@ public sealed class UIFocusMode : AppStackableUIBase<AppUIStackerDefaultParam>
             return;
         }
         emptyNote.SetActive(true);
+        m_Header.ChangeTitle("");
     }
 
     public void OnClickNext() => ChangeTarget();
