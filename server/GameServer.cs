@@ -1,8 +1,10 @@
 using System.Net;
+using System.Net.Security;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Https;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
@@ -108,8 +110,9 @@ public sealed class GameServer : IAsyncDisposable
     {
         // Only the listener: settings files, their watchers and a router would take memory and time to start.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        var identity = ValueTask.FromResult(Identify(certificate));
         builder.Services.AddSingleton<IHostLifetime, GameLifetime>();
-        builder.Logging.AddProvider(new FaultLog(options.OnFault));
+        builder.Logging.AddProvider(new FaultLog(options.OnFault)).AddFilter(FaultLog.Hears);
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
@@ -117,11 +120,20 @@ public sealed class GameServer : IAsyncDisposable
             kestrel.Listen(host, options.Port, listener =>
             {
                 listener.Protocols = HttpProtocols.Http1;
-                listener.UseHttps(certificate, static https => https.HandshakeTimeout = patience);
+                listener.UseHttps(new TlsHandshakeCallbackOptions { OnConnection = _ => identity, HandshakeTimeout = patience });
             });
         });
         return builder.Build();
     }
+
+    /// <summary>
+    /// Its authority is looked for on this machine alone. Otherwise Windows would ask its maker, and where a firewall swallows
+    /// that, the server starts 15 seconds later.
+    /// </summary>
+    static SslServerAuthenticationOptions Identify(X509Certificate2 certificate) => new()
+    {
+        ServerCertificateContext = SslStreamCertificateContext.Create(certificate, additionalCertificates: null, offline: true),
+    };
 
     /// <summary>Who asks lives in the same program: a caller that seems slow has slept with the device, and wakes with it.</summary>
     static void BePatient(KestrelServerLimits limits)

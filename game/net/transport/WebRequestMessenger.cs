@@ -10,7 +10,7 @@ public sealed class WebRequestMessenger : IApiMessenger, IDisposable
 {
     const int LongestBody = 256 << 20;
 
-    /// <summary>Authorities that the client trusts beside those of the system.</summary>
+    /// <summary>Where there are any, a client that is made trusts them in place of the system's authorities.</summary>
     public static X509Certificate2Collection TrustedAuthorities { get; } = [];
 
     static readonly TimeSpan second = TimeSpan.FromSeconds(1);
@@ -34,8 +34,9 @@ public sealed class WebRequestMessenger : IApiMessenger, IDisposable
             UseProxy = false,
             SslOptions =
             {
+                CertificateChainPolicy = TrustedAuthorities.Count == 0 ? null : TrustOnly(TrustedAuthorities),
                 RemoteCertificateValidationCallback = (_, certificate, chain, errors) => certificate is X509Certificate2 shown
-                    && chain is not null && certificateHandler.ValidateCertificate(shown, chain, WithAuthorities(shown, chain, errors)),
+                    && chain is not null && (certificateHandler.ValidateCertificate(shown, chain, errors) || Refuse(shown, chain, errors)),
             },
         })
         {
@@ -44,13 +45,25 @@ public sealed class WebRequestMessenger : IApiMessenger, IDisposable
         };
     }
 
-    static SslPolicyErrors WithAuthorities(X509Certificate2 shown, X509Chain chain, SslPolicyErrors errors)
+    /// <summary>Windows would ask its maker for authorities that it doesn't know. Where a firewall swallows that, it takes 15 seconds.</summary>
+    static X509ChainPolicy TrustOnly(X509Certificate2Collection authorities)
     {
-        if (errors != SslPolicyErrors.RemoteCertificateChainErrors || TrustedAuthorities.Count == 0)
-            return errors;
-        chain.ChainPolicy.TrustMode = X509ChainTrustMode.CustomRootTrust;
-        chain.ChainPolicy.CustomTrustStore.AddRange(TrustedAuthorities);
-        return chain.Build(shown) ? SslPolicyErrors.None : errors;
+        var policy = new X509ChainPolicy
+        {
+            TrustMode = X509ChainTrustMode.CustomRootTrust, RevocationMode = X509RevocationMode.NoCheck, DisableCertificateDownloads = true,
+        };
+        policy.CustomTrustStore.AddRange(authorities);
+        return policy;
+    }
+
+    /// <summary>What the request fails with names no reason.</summary>
+    static bool Refuse(X509Certificate2 shown, X509Chain chain, SslPolicyErrors errors)
+    {
+        var reason = errors == SslPolicyErrors.None
+            ? "it isn't the expected one"
+            : string.Join(", ", chain.ChainStatus.Select(static status => $"{status.Status}").Prepend($"{errors}"));
+        LibraryLogs.Context.Warning("the certificate {0} from {1} is refused: {2}", shown.Subject, shown.Issuer, reason);
+        return false;
     }
 
     public void Send(ApiRequest request, Action<ApiResponse> callback)
@@ -120,10 +133,13 @@ public sealed class WebRequestMessenger : IApiMessenger, IDisposable
         }
         catch (Exception e)
         {
-            LibraryLogs.Context.Warning("no answer from {0}: {1}", request.Uri.GetLeftPart(UriPartial.Path), e.Message);
+            LibraryLogs.Context.Warning("no answer from {0}: {1}", request.Uri.GetLeftPart(UriPartial.Path), Reasons(e));
             return ApiResponse.None(request, watch.ElapsedMilliseconds);
         }
     }
+
+    /// <summary>Of an encrypted connection that fails, only the innermost one says why.</summary>
+    static string Reasons(Exception error) => error.InnerException is { } cause ? $"{error.Message} {Reasons(cause)}" : error.Message;
 
     public void Dispose() => client.Dispose();
 }

@@ -1,4 +1,6 @@
 using System.Net;
+using System.Net.Sockets;
+using System.Security.Authentication;
 using System.Security.Cryptography.X509Certificates;
 using System.Text;
 using Microsoft.Data.Sqlite;
@@ -207,6 +209,23 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
         }
         // The answers take most of the file.
         Assert.InRange(rescued, hasSecondCopy ? sound.Length / page : sound.Length / page / 3, sound.Length / page);
+    }
+
+    [Fact]
+    public async Task Why_no_encrypted_connection_comes_about_is_told()
+    {
+        var (usual, told) = (Faults.Sink, new TaskCompletionSource());
+        Faults.Sink = line =>
+        {
+            usual(line);
+            if (line.Contains(nameof(AuthenticationException)))
+                told.TrySetResult();
+        };
+        var address = new Uri("https://" + ServerHosts.Api);
+        using var client = new TcpClient(address.Host, address.Port);
+        await client.GetStream().WriteAsync("GET / HTTP/1.1\r\n\r\n"u8.ToArray(), TestContext.Current.CancellationToken);
+        await told.Task.WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
+        Faults.Sink = usual;
     }
 
     [Fact]

@@ -141,6 +141,17 @@ public class WebRequestMessengerTests : IDisposable
     }
 
     [Fact]
+    public void Why_a_certificate_is_refused_is_told()
+    {
+        using var shown = new LoopbackServer(LoopbackServer.Issue("elsewhere", LoopbackServer.Authority, "elsewhere.test"));
+        var (usual, told) = (Faults.Sink, "");
+        Faults.Sink = line => told += line;
+        Send(shown.Uri);
+        Faults.Sink = usual;
+        Assert.Contains("RemoteCertificateNameMismatch", told);
+    }
+
+    [Fact]
     public void A_sound_certificate_with_another_key_than_expected_is_refused()
     {
         ServerHosts.PublicKey = Convert.ToHexString(LoopbackServer.Issue("Other", null).GetPublicKey());
