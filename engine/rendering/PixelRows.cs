@@ -32,11 +32,11 @@ sealed class PixelRows : IDisposable
 
     /// <param name="texture">The image.</param>
     /// <param name="unpacked">Its pixels, where somebody has unpacked them already.</param>
-    public PixelRows Begin(Texture texture, byte[]? unpacked = null)
+    public PixelRows Begin(Texture texture, UnpackedContent? unpacked = null)
     {
         Begin(texture.IsPacked ? [] : texture.Pixels);
         image = texture.IsPacked ? texture : null;
-        packed = unpacked is null ? null : new MemoryStream(unpacked);
+        packed = unpacked?.Open();
         return this;
     }
 

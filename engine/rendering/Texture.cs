@@ -117,6 +117,15 @@ public class Texture : Asset
 
     internal Stream? OpenPacked() => packed?.Open();
 
+    /// <summary>All of a packed one, for whoever needs it for a moment only.</summary>
+    internal UnpackedContent Unpack()
+    {
+        var all = new UnpackedContent(Width * Height * PixelSize);
+        using var stream = packed!.Open();
+        stream.ReadExactly(all.Bytes);
+        return all;
+    }
+
     protected override void OnDestroy()
     {
         GC.SuppressFinalize(this);

@@ -31,7 +31,7 @@ sealed class TextureStore(GraphicsDevice device)
     byte[] rows = [];
     GpuBuffer? staging;
     int looked;
-    (Texture Image, Task<byte[]> Pixels)? unpacking;
+    (Texture Image, Task<UnpackedContent> Pixels)? unpacking;
 
     /// <summary>What the handy ones take: counted in this round so far, and in the last one.</summary>
     long counted, handy;
@@ -77,14 +77,20 @@ sealed class TextureStore(GraphicsDevice device)
         if (texture.IsPacked && texture.Width * texture.Height > Large && (texture.Store != this || texture.Handle == 0))
         {
             if (unpacking?.Image != texture)
-                unpacking = (texture, Task.Run(() => texture.Pixels));
+                unpacking = (texture, Task.Run(texture.Unpack));
             if (!unpacking.Value.Pixels.IsCompleted)
                 return false;
         }
         Prepare(texture);
-        if (unpacking?.Image == texture)
-            unpacking = null;
         return true;
+    }
+
+    UnpackedContent? TakeUnpacked(Texture texture)
+    {
+        if (unpacking is not { } ready || ready.Image != texture)
+            return null;
+        unpacking = null;
+        return ready.Pixels.IsCompletedSuccessfully ? ready.Pixels.Result : null;
     }
 
     /// <summary>Looks after a few images a picture, so that no picture is late.</summary>
@@ -121,6 +127,7 @@ sealed class TextureStore(GraphicsDevice device)
             if (reference.TryGetTarget(out var texture) && texture.IsPacked)
                 device.Forget(texture);
         passing.RemoveAll(static reference => !reference.TryGetTarget(out var texture) || texture.IsPacked);
+        unpacking = null;
     }
 
     /// <summary>What an earlier window's device knew of it went with that device.</summary>
@@ -180,8 +187,8 @@ sealed class TextureStore(GraphicsDevice device)
     void WriteWhole(Texture texture, int width, int height, int levels)
     {
         using var smaller = levels > 1 ? smallerImages.Begin(width, height) : null;
-        using var pixels = whole.Begin(
-            texture, unpacking is { Pixels.IsCompletedSuccessfully: true } ready && ready.Image == texture ? ready.Pixels.Result : null);
+        using var unpacked = TakeUnpacked(texture);
+        using var pixels = whole.Begin(texture, unpacked);
         (pixels.IsHalved, pixels.Smaller) = (texture.Halvings > 0, smaller);
         Write(texture, pixels, 0, 0, width, height);
         for (var level = 1; level < levels; level++, smaller!.Halve())

@@ -278,7 +278,11 @@ public abstract class PictureTests : IDisposable
             [fragment]
             void main() { outColor = texture(_MainTex, vec2(0.5)); }
             """);
-        Texture[] images = [.. Enumerable.Range(0, 4).Select(static _ => new Texture(512, 512, new byte[512 * 512 * 4]).Packed())];
+        // The last is so large that it is unpacked beside the game.
+        Texture[] images = [
+            .. Enumerable.Range(0, 4).Select(static _ => new Texture(512, 512, new byte[512 * 512 * 4]).Packed()),
+            new Texture(2048, 1024, [.. Enumerable.Repeat((byte)255, 2048 * 1024 * 4)]).Packed(),
+        ];
         foreach (var (i, image) in images.Index())
             Put(new Vector3(0, 0, i), Color.White).SharedMaterial = new Material(cloth) { MainTexture = image };
         Draw();
@@ -287,10 +291,18 @@ public abstract class PictureTests : IDisposable
         Draw();
         Assert.All(images, static image => Assert.Equal(0u, image.Handle));
         camera.IsWaking = true;
-        for (var i = 0; i < images.Length + 1; i++)
-            Draw();
+        SpinWait.SpinUntil(
+            () =>
+            {
+                Draw();
+                return !camera.IsWaking;
+            },
+            TimeSpan.FromSeconds(20));
         Assert.False(camera.IsWaking);
         Assert.All(images, static image => Assert.NotEqual(0u, image.Handle));
+        var large = new RenderTexture(8, 8);
+        window.Graphics.Copy(images[^1], large);
+        Assert.Equal("FFFFFF", At(window.Graphics.Read(large, 8, 8), 0.5f, 0.5f));
     }
 
     /// <summary>Fine stripes flicker where only some of their pixels are looked at; from afar they are one colour.</summary>
