@@ -37,8 +37,7 @@ public sealed partial class UIGameTopHeader
         counter.UpdateAmount(isImmediate: true);
         var all = arrivals.Aggregate(static (one, other) => one | other);
         // On the main screen there is no room beside the coins.
-        ChangeVisible(GameManager.I.IsInGameScene ? all : all | before);
-        usual = before;
+        ShowForNow(GameManager.I.IsInGameScene ? all : all | before);
         try
         {
             await Wait.Seconds(ComingTime, DestroyToken);
@@ -55,9 +54,8 @@ public sealed partial class UIGameTopHeader
         finally
         {
             arrivals.Remove(view);
-            // Somebody else may have chosen the counters meanwhile.
-            if (arrivals.Count == 0 && this.IsAlive() && usual is { } former)
-                ChangeVisible(former);
+            if (arrivals.Count == 0 && this.IsAlive())
+                ShowUsual();
         }
 
         Task Fly() => GameUI.I.Top.ItemInventory.Fly(reward, icon, from, way);

@@ -28,6 +28,21 @@ public sealed partial class UIGameTopHeader
         ViewType type, bool isImmediate = false, bool isPaid = false, Action? onComplete = null, Action? onHideAnim = null)
         => ChangeVisibleAsync(type, isImmediate, isPaid, onComplete, onHideAnim).Forget();
 
+    /// <summary>For a while, instead of those that the player had before.</summary>
+    public void ShowForNow(ViewType type, bool isImmediate = false)
+    {
+        var before = NextView;
+        ChangeVisible(type, isImmediate);
+        usual = before;
+    }
+
+    /// <summary>Those from before come back, unless somebody else has chosen the counters meanwhile.</summary>
+    public void ShowUsual()
+    {
+        if (usual is { } former)
+            ChangeVisible(former);
+    }
+
     /// <param name="type">The counters that show from now on.</param>
     /// <param name="isImmediate">Without sliding.</param>
     /// <param name="isPaid">Only what was paid for counts.</param>

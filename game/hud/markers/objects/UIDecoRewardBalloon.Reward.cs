@@ -29,7 +29,7 @@ public sealed partial class UIDecoRewardBalloon
         var isArranging = IsMultipleEdit || Top.IsEditing;
         var isRuby = UIGameTopHeader.GetViewType(kind) == View.Gold;
         if (isRuby)
-            Top.Header.ChangeVisible(View.Gold, isImmediate: isArranging);
+            Top.Header.ShowForNow(View.Gold, isArranging);
         if (isArranging && (isRuby || kind is ItemCategory.Coin or ItemCategory.UserExp))
             Top.ChangeVisible(kind == ItemCategory.UserExp ? TransitionAnchor.Exp : TransitionAnchor.Header);
         if (isArranging || isRuby)
@@ -52,7 +52,7 @@ public sealed partial class UIDecoRewardBalloon
         else if (isRuby || kind == ItemCategory.Coin)
             await Top.Header.CurrencyUIUpdateAnim(UIGameTopHeader.GetViewType(kind), CountTime, delay: 0f);
         if (isRuby)
-            Top.Header.ChangeVisible(View.Coin);
+            Top.Header.ShowUsual();
         // Others may be on their way, and have found the counters on show.
         if (isArranging && (IsMultipleEdit || Top.IsEditing))
         {
