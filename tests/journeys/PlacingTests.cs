@@ -191,9 +191,11 @@ public sealed class PlacingTests
         DecoManager.I.PutOut(ServerDataManager.I.UserDeco.GetByDecoId(fence)!, CameraManager.I.Control.LookAtPosition, new EditModeParam(
             EditModeFlag.NewPlacement | EditModeFlag.PlacedFromStock | EditModeFlag.ContinuousArrangement)).Forget();
         var first = InHand(null);
-        journey.Tap(Ring + "Apply");
+        var tick = Hand.CenterOf(Buttons.applyButton.Owner);
+        journey.Play(journey.Hand.Tap(tick));
         var second = InHand(first);
         game.TakePicture("offered");
+        Assert.InRange(Vector2.Distance(tick, Hand.CenterOf(Buttons.applyButton.Owner)), 0, 8);
         // The player wants it to the right of the first one.
         var way = PlayedGame.OnScreen(CornerAt(first, 2)) - PlayedGame.OnScreen(second.CachedTransform.Position);
         journey.Play(journey.Hand.Press(PlayedGame.OnScreen(second.CachedTransform.Position)).Wait(3).Move(way, 12).Wait(8));

@@ -13,22 +13,46 @@ public sealed partial class CameraControl
     public CameraView View => new(LookAtPosition, distance, Pitch);
 
     /// <summary>Frames an object that the player has taken up. For the next one the camera moves only if it has to.</summary>
-    public void StartEditMode(IGridObject target)
+    /// <inheritdoc cref="BringIntoView"/>
+    public void StartEditMode(IGridObject target, IGridObject? last)
     {
         CurrentEvent = Event.ToEditMode;
         if (CurrentState is CameraControlStateEditMode editing)
         {
             editing.UpdateTarget(target);
-            BringIntoView(target);
+            BringIntoView(target, last);
         }
         else
             Request(Event.ToEditMode, new CameraControlStateEditMode.Param { Target = target }, EditModeProfile);
     }
 
-    public void BringIntoView(IGridObject target)
+    /// <param name="target">What the player has in hand.</param>
+    /// <param name="last">
+    /// The copy after which it comes. The view goes along, so that the finger that has put that one down finds the same button again.
+    /// </param>
+    public void BringIntoView(IGridObject target, IGridObject? last = null)
     {
-        if (IsOverlooked(target))
+        if (last is not null && !IsControlStop && !IsOverlooked(last))
+            GoAlong(target.CachedTransform.Position - last.CachedTransform.Position);
+        else if (IsOverlooked(target))
             MoveLookAt(target.CachedTransform.Position, LookDuration);
+    }
+
+    /// <summary>How far the view still has to go until it shows the next copy where it has shown the last one.</summary>
+    public Vector3 WayLeft { get; private set; }
+
+    /// <summary>The player may move the view meanwhile, or put down the next copy already.</summary>
+    void GoAlong(Vector3 way)
+    {
+        WayLeft += way;
+        var left = way;
+        Tweens.FromTo(way, Vector3.Zero, LookDuration, next =>
+        {
+            var step = left - next;
+            left = next;
+            WayLeft -= step;
+            MoveLookAt(step);
+        }).Ease(Ease.OutQuad).EndWith(CachedTransform);
     }
 
     /// <summary>The nearest free place for something new may lie outside the picture. What a finger holds is where the finger is.</summary>

@@ -41,7 +41,6 @@ public sealed partial class UIEditButtons : Component
     int continuousCount, cacheBuildableCount;
     Vector2Int continuousDirection;
 
-    /// <summary>The copy that was put down last.</summary>
     IGridObject? lastCopy;
 
     /// <summary>For the screen on which many things are rearranged.</summary>
@@ -52,6 +51,9 @@ public sealed partial class UIEditButtons : Component
 
     public EditModeParam? EditModeParam { get; private set; }
     public IGridObject? TargetObj => targetObj.OrNull();
+
+    /// <summary>The copy that was put down last, when the one in hand follows it.</summary>
+    public IGridObject? LastCopy => EditModeParam?.Flag.IsNewPlacement() == true ? lastCopy.OrNull() : null;
 
     /// <summary>Something is being edited.</summary>
     public bool HasTargettingObj => TargetObj is not null;
@@ -106,7 +108,7 @@ public sealed partial class UIEditButtons : Component
         ApplyFieldModes(obj, prevTargetObj);
         ParkControlProcess(park => park.ShowGridFixBG(obj));
         if (IsSingleEdit && CameraManager.IsValid)
-            CameraManager.I.Control.StartEditMode(obj);
+            CameraManager.I.Control.StartEditMode(obj, LastCopy);
         InputManager.OnTapLeaveGlobal -= OnTapLeave;
         InputManager.OnTapLeaveGlobal += OnTapLeave;
         if (!param.IsFromShop)
@@ -151,7 +153,8 @@ public sealed partial class UIEditButtons : Component
         if (TargetObj is not { EditParam: { } place } target || !CameraManager.IsValid)
             return;
         applyButton.Interactable = place.IsAvailableMovePos;
-        var (screen, scale) = (CameraManager.I.Main.OnScreen(target.CachedTransform.Position), Transform.LossyScale.X);
+        var foot = target.CachedTransform.Position - CameraManager.I.Control.WayLeft;
+        var (screen, scale) = (CameraManager.I.Main.OnScreen(foot), Transform.LossyScale.X);
         var (wished, margin) = (screen + screenOffset * scale, screenMargin * scale);
         var held = Vector2.Clamp(wished, margin, Vector2.Max(margin, Display.Size - margin));
         Owner.RectTransform.Position = new Vector3(held, 0);

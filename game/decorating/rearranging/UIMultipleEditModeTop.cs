@@ -173,7 +173,7 @@ public sealed partial class UIMultipleEditModeTop : AppStackableUIBase<UIMultipl
             floorModeToggle.SetWithoutEvent(false);
             ChangeFloorMode(false);
         }
-        CameraManager.I.Control.BringIntoView(Ring.TargetObj!);
+        CameraManager.I.Control.BringIntoView(Ring.TargetObj!, Ring.LastCopy);
     }
 
     void OnUnsetTarget()
