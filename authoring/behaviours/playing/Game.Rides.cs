@@ -135,7 +135,7 @@ static partial class Game
         var choose = meal.Start("Which one?", Mumble("どれに しようかニャ…", "くんくん…やきたてニャ！"), Play(Acts.Of("seq_treat_choose", "sniff")));
         var eat = meal.State("Eat", Eat());
         var more = meal.State("One more", Feel(EmotionID.Kira), Say("もう ひとつだけニャ！", "ここからは べつばらニャ"), Eat());
-        var joy = meal.State("That was good", CalmDown(), Play(Acts.Of("seq_treat_joy", "joy")));
+        var joy = meal.State("That was good", FaceCamera(), CalmDown(), Play(Acts.Of("seq_treat_joy", "joy")));
         var end = meal.Exit("Full");
         choose.To(joy, IsTapped).To(eat, When.Done);
         eat.To(joy, IsTapped).To(more, When.Done, When.Chance(60)).To(joy, When.Done);
