@@ -59,6 +59,9 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
     Vector3 defaultMewkinCaptureLocalPosition;
     int prevOnDrgSlotId = -1;
 
+    /// <summary>Behind it while it is over a place whose work it is good at.</summary>
+    ParticleEffect? shine;
+
     /// <summary>Out of the deck, in the player's hand or on its way from there.</summary>
     [field: NotSaved] public bool IsInTheAir { get; private set; }
 
@@ -179,23 +182,27 @@ public sealed class UIPlacementMewkinItem : UIPickListItemBase
         if (slot >= 0)
             Card.Deck.OnDragEnterAssignableSlot(Card.mewkin, slot);
         prevOnDrgSlotId = slot;
+        StopEnterSlotAnimation();
         if (slot >= 0)
             PlayEnterSlotAnimation(slot);
-        else
-            StopEnterSlotAnimation();
     }
 
     /// <summary>It would like to go there, and even more so where it is good at the work.</summary>
     void PlayEnterSlotAnimation(int slot)
     {
         blackboard?.Set(Key_Wanted, true);
-        if (Card!.Deck.House is { } house && WorkplaceLights.IsGoodAt(Card.mewkin, house, slot))
-            UIEffects.Play(
-                EffectId.PlacementMewkin_UIMewkin_Skill, face.Transform,
-                face.Transform.TransformPoint(new Vector3(face.Owner.RectTransform.Rect.Center, 0)))?.Transform.SetAsFirstSibling();
+        if (Card!.Deck.House is not { } house || !WorkplaceLights.IsGoodAt(Card.mewkin, house, slot))
+            return;
+        shine = WorkplaceLights.Start(EffectId.PlacementMewkin_UIMewkin_Skill, face.Transform);
+        shine?.Transform.LocalPosition = new Vector3(face.Owner.RectTransform.Rect.Center, 0);
+        shine?.Transform.SetAsFirstSibling();
     }
 
-    void StopEnterSlotAnimation() => blackboard?.Set(Key_Wanted, false);
+    void StopEnterSlotAnimation()
+    {
+        blackboard?.Set(Key_Wanted, false);
+        WorkplaceLights.Stop(ref shine);
+    }
 
     protected override void OnUpdate()
     {

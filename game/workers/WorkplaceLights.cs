@@ -102,7 +102,7 @@ sealed class WorkplaceLights
     static bool IsBest(UserChara mewkin, CharaParam talent)
         => mewkin.GetParamVal(talent) is > 0 and var level && Array.TrueForAll(mewkin.Params ?? [], other => other.Level <= level);
 
-    static ParticleEffect? Start(int id, Transform on)
+    internal static ParticleEffect? Start(int id, Transform on)
     {
         ParticleEffect? effect = null;
         if (EffectManager.IsValid && EffectManager.I.IsLoaded(id))
@@ -112,7 +112,7 @@ sealed class WorkplaceLights
 
     static void Play(int id, Transform on) => ServiceLocator<IFieldEffects>.Instance?.PlayOneShot(id, on);
 
-    static void Stop(ref ParticleEffect? effect)
+    internal static void Stop(ref ParticleEffect? effect)
     {
         if (effect is not null)
             EffectManager.ReturnEffect(effect);
