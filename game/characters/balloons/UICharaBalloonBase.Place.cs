@@ -28,6 +28,9 @@ public abstract partial class UICharaBalloonBase
     public override void ApplyPosition()
     {
         base.ApplyPosition();
+        // What comes after it over the same head would lie on its last words.
+        if (isFading && Target.OrNull()?.GetShowingBalloon()?.opening > opening)
+            Alpha = 0f;
         givesWay = StaysWithTarget && IsSeen && !IsHeld && (IsCut() || IsCovered() || IsUnderMainScreen() || IsUnderMarker());
         // It grows out of its tail. Unseen it has the size for which its words are drawn.
         CachedTransform.LocalScale = new Vector3(Alpha <= 0f ? 1f : 0.7f + 0.3f * Ease.OutBack.At(Alpha));

@@ -59,6 +59,21 @@ public sealed class BalloonTests : IDisposable
         static bool TakesTouches(UITextBalloon balloon) => balloon.Get<CanvasGroup>()!.BlocksTouches;
     }
 
+    [Fact]
+    public void Last_words_are_gone_as_soon_as_the_next_ones_are_there()
+    {
+        MarkerCanvas.Open((WorldSpaceUIType.TextBalloon, Draft()));
+        var speaker = village.Settle();
+        var last = Speak(speaker, 200);
+        village.Meadow.Step(0.5f);
+        last.Close();
+        village.Meadow.Step(0.05f);
+        Assert.InRange(last.Alpha, 0.1f, 0.9f);
+        var next = Speak(speaker, 200);
+        village.Meadow.Step(0.05f);
+        Assert.Equal((0, 1), (last.Alpha, next.Alpha));
+    }
+
     [Theory]
     [InlineData(2, 4, true)]
     [InlineData(4, 4, false)]
