@@ -91,6 +91,19 @@ public sealed class PlaythingTests : IDisposable
         Assert.Equal([host.Owner], host.Deco.Playable.slotInfos.Select(static slot => slot.PlayingMewkin).OfType<MewkinBase>());
     }
 
+    [Fact]
+    public void Friends_meet_beside_whoever_stands_there()
+    {
+        stage.Open("lawn");
+        var (host, other) = (ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0], ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[1]);
+        using var hold = other.Claims.Take();
+        var place = other.CachedTransform.Position = host.CachedTransform.Position + new Vector3(0.7f, 0, 0.7f);
+        host.StartCommunication(new() { CommonActionPercent = 1 });
+        Step(10, () => host.StateCommunication?.Deco is null);
+        Assert.False(host.StateCommunication!.Deco!.GetFullBounds().Contains(place));
+        Assert.Equal(place, other.CachedTransform.Position);
+    }
+
     /// <returns>Whoever has called the other.</returns>
     StateCommunication AwaitMeeting()
     {

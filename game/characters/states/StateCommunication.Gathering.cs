@@ -62,15 +62,23 @@ public sealed partial class StateCommunication
         return nearest;
     }
 
-    /// <summary>Neither others who have met nor finds are in the way.</summary>
-    static bool CanPutGrid(ParkControl park, Vector2Int start, Vector2Int size)
+    /// <summary>Neither others who have met nor finds are in the way, nor whoever has something else in mind there.</summary>
+    bool CanPutGrid(ParkControl park, Vector2Int start, Vector2Int size)
     {
         for (var y = start.Y; y < start.Y + size.Y; y++)
             for (var x = start.X; x < start.X + size.X; x++)
-                if (park.Grid[x, y] is not { UseDeco: null }
+                if (park.Grid[x, y] is not { UseDeco: null } cell || IsSomebodyAt(cell.WorldPos)
                     || FieldManager.I.SpawnObjectController?.GetSpawnObject(new Vector2Int(x, y), park.ParkId) is not null)
                     return false;
         return true;
+    }
+
+    bool IsSomebodyAt(Vector3 place)
+    {
+        foreach (var other in ServiceLocator<ICharaManager>.Instance.Mewkins)
+            if (other != Owner && other.IsShow && Utility.InDistance(other.CachedTransform.Position, place, DecoGridControl.DefaultGridSize))
+                return true;
+        return false;
     }
 
     void TakeDown(CommunicationControl deco)
