@@ -8,7 +8,7 @@ namespace Authoring.Screens;
 sealed class TalkTop : IContent
 {
     const int Slots = 5, Layers = 2;
-    const float MessageHeight = 340, AnswerWidth = 820, AnswerHeight = 116, AnswerStep = 136;
+    const float MessageHeight = 340, AnswerWidth = 700, AnswerHeight = 116, AnswerStep = 136;
 
     public void Declare(ContentList list) => list.Screen<UITalkTop>(UITalkTop.AssetPath, Make);
 
