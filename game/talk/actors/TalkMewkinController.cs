@@ -30,6 +30,8 @@ public sealed class TalkMewkinController : Component
         mewkin.Director?.Stop();
         if (mewkin.IsPlayingDecoParts)
             mewkin.ForceEndPlayDecoParts();
+        // A newcomer would talk hanging on its balloons.
+        mewkin.ForceEndJoin();
         // Friends who part would take it along.
         mewkin.ForceEndCommunication();
         // Nobody greets the player asleep, or lost in thoughts.

@@ -95,6 +95,16 @@ public sealed class ArrivalTests : IDisposable
         Assert.Equal((0f, true), (newcomer.CachedTransform.Position.Y, newcomer.IsFree));
     }
 
+    [Fact]
+    public void A_newcomer_who_is_called_to_talk_stands_on_the_ground_without_its_balloons()
+    {
+        var newcomer = village.Settle();
+        newcomer.StartJoin(new StateJoin.Param { StartPosY = 8f });
+        village.Meadow.Step(Frame * 4);
+        MoodTests.Talk(newcomer);
+        Assert.Equal((0f, null), (newcomer.CachedTransform.Position.Y, newcomer.Owner.FindByName("fall_balloon")));
+    }
+
     static bool Roughly((float Height, bool, bool) a, (float Height, bool, bool) b)
         => MathF.Abs(a.Height - b.Height) < 0.05f && (a.Item2, a.Item3) == (b.Item2, b.Item3);
 }

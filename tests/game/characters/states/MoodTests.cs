@@ -95,7 +95,7 @@ public sealed class MoodTests : IDisposable
         Assert.False(mia.IsCommunication);
     }
 
-    static void Talk(Doll doll)
+    internal static void Talk(Doll doll)
     {
         var slot = new SceneObject("slot").Add<TalkMewkinController>();
         slot.dialogAnimator = slot.Owner.Add<UIMewkinDialogAnimator>();
