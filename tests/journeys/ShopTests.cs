@@ -81,8 +81,9 @@ public sealed class ShopTests
             "the newcomer introduces itself");
         game.TakePicture("joined");
         Assert.Equal(rubies - 30, ServerDataManager.I.UserGold.Sum);
-        journey.Until(() => ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin() is var all && all.Length == friends + 1
-            && all.All(static mewkin => !mewkin.IsStateJoin), "it has come down to the island");
+        journey.Until(static () => Newcomers.IsAnybodyComing, "it comes to the island");
+        journey.Until(static () => !Newcomers.IsAnybodyComing, "it has come down");
+        Assert.Equal(friends + 1, ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Length);
         journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
         game.TakePicture("back");
     }

@@ -55,8 +55,8 @@ public sealed class Newcomers : Component
             {
                 newcomer?.Hide(isImmediate: true);
                 await Wait.Until(static () => CanWatch, token);
-                newcomer.OrNull()?.Show(isImmediate: true);
             }
+            newcomer.OrNull()?.Show(isImmediate: true);
             newcomer.OrNull()?.StartJoin(new StateJoin.Param { StartPosY = StartPosY });
             await Wait.Until(() => !newcomer.IsAlive() || !newcomer.IsStateJoin, token);
         }
