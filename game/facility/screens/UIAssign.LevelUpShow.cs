@@ -14,6 +14,8 @@ public sealed partial class UIAssign
 
     async Task LevelUpMode.IStage.Celebrate()
     {
+        // Whoever has done it by themselves needs no lesson.
+        ServiceLocator<ITutorials>.Instance?.ReadFeatureTutorial(FeatureTutorialType.FacilityLevelup);
         await LevelUp.Build(Raise);
         await ShowWhatIsNew();
     }
