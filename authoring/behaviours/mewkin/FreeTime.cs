@@ -48,40 +48,11 @@ sealed class FreeTime : IContent
             Name = "player", Kind = VisitSight.Sight.Limelight, Radius = 40f, Speed = 2.2f,
         });
         var hello = free.State("Hello", FaceCamera(), Hello, Play(Acts.Of("seq_free_hello", "wave")));
-        // A friend calls, comes over, and both are happy about it.
-        var wait = free.State(
-            "Wait for a friend",
-            FaceFriend(),
-            new ChangeLoopAnimation { Name = "tap a foot", Clip = Acts.Motion("wait") },
-            Mumble("ニャ？", "なになに？"),
-            Wait(8f));
-        var meet = free.State(
-            "Meet", FaceFriend(), LookAt(BlackboardKey.Target), Feel(EmotionID.Heart), Play(Acts.Of("seq_free_meet", "joy", 2)));
-        var tidy = free.State("See you", CalmDown(), LookAway(), new ResetLoopAnimation { Name = "stand as usual" });
-
-        // Whoever is called again is still needed.
-        var stay = free.State("Called again", FaceFriend());
-        var bide = free.State("Stay a little longer", Wait(8f));
-        wait.To(meet, When.Event(FriendEvent.Met)).To(stay, When.Event(FriendEvent.Called)).To(tidy, When.Done);
-        stay.To(bide, When.Done);
-        bide.To(meet, When.Event(FriendEvent.Met)).To(stay, When.Event(FriendEvent.Called)).To(tidy, When.Done);
-        meet.To(tidy, When.Done);
-        tidy.To(rest, When.Done);
-        foreach (var idle in (StateMaker[])[rest, stroll, hurry])
-            idle.To(wait, When.Event(FriendEvent.Called)).To(meeting, When.Event(FriendEvent.Invited));
-        Share(free, [rest, stroll, hurry], rest);
-        JoinGames(free, [rest, stroll, hurry], rest, meet);
-        // Something big comes along the path, and has right of way.
-        var aside = free.State("Step aside", Write(StepAside, false), Mumble("おっとニャ", "どうぞニャ〜"), Stroll(1.7f, 2, 3));
-        // It is the mail, after all.
-        var after = free.State(
-            "Look after it", new RotationToTransform { Name = "turn round" }.Reads(static p => p.Target, BlackboardKey.Passer),
-            new LookAtTransformStart { Name = "look after it", Axis = Axis.Pitch | Axis.Yaw }
-                .Reads(static p => p.Target, BlackboardKey.Passer),
-            Mumble("おてがみ、あるニャ？", "いってらっしゃいニャ！", "のせてほしいニャ〜"), Play(Acts.Of("seq_free_mail", "wave")), Wait(1));
-        aside.To(after, When.Done, When.Exists(BlackboardKey.Passer), When.Chance(60)).To(rest, When.Done);
-        foreach (var idle in (StateMaker[])[rest, stroll, hurry])
-            idle.To(aside, When.True(StepAside));
+        StateMaker[] idle = [rest, stroll, hurry];
+        var meet = MeetFriends(free, idle, rest, meeting);
+        Share(free, idle, rest);
+        JoinGames(free, idle, rest, meet);
+        var after = GiveWay(free, idle, rest);
         // Somebody is watching. It looks back for a moment, over its shoulder if need be.
         var glance = free.State(
             "Look at the player", new LookAtCameraStart { Name = "look", Duration = 0.4f, Axis = Axis.Pitch | Axis.Yaw },
@@ -133,6 +104,50 @@ sealed class FreeTime : IContent
         Night = ["しーっ…うれしいニャ", "まだ おきてたニャ？", "あくび、がまんしてたニャ", "もう すこし おきてるニャ", "ゆめかと おもったニャ"],
         Missed = ["ひさしぶりニャ！ おぼえてるニャ！", "おかえりニャ〜〜！", "ひげが のびちゃったニャ", "ずっと てを ふってたニャ"],
     };
+
+    /// <summary>A friend calls, comes over, and both are happy about it.</summary>
+    /// <param name="invited">Where it follows an invitation.</param>
+    /// <returns>Where they meet.</returns>
+    static StateMaker MeetFriends(Machine<CommonRootStateMachine> free, StateMaker[] idle, StateMaker rest, StateMaker invited)
+    {
+        var wait = free.State(
+            "Wait for a friend",
+            FaceFriend(),
+            new ChangeLoopAnimation { Name = "tap a foot", Clip = Acts.Motion("wait") },
+            Mumble("ニャ？", "なになに？"),
+            Wait(8f));
+        var meet = free.State(
+            "Meet", FaceFriend(), LookAt(BlackboardKey.Target), Feel(EmotionID.Heart), Play(Acts.Of("seq_free_meet", "joy", 2)));
+        var tidy = free.State("See you", CalmDown(), LookAway(), new ResetLoopAnimation { Name = "stand as usual" });
+
+        // Whoever is called again is still needed.
+        var stay = free.State("Called again", FaceFriend());
+        var bide = free.State("Stay a little longer", Wait(8f));
+        wait.To(meet, When.Event(FriendEvent.Met)).To(stay, When.Event(FriendEvent.Called)).To(tidy, When.Done);
+        stay.To(bide, When.Done);
+        bide.To(meet, When.Event(FriendEvent.Met)).To(stay, When.Event(FriendEvent.Called)).To(tidy, When.Done);
+        meet.To(tidy, When.Done);
+        tidy.To(rest, When.Done);
+        foreach (var state in idle)
+            state.To(wait, When.Event(FriendEvent.Called)).To(invited, When.Event(FriendEvent.Invited));
+        return meet;
+    }
+
+    /// <summary>Something big comes along the path, and has right of way.</summary>
+    /// <returns>Where it looks after the mail.</returns>
+    static StateMaker GiveWay(Machine<CommonRootStateMachine> free, StateMaker[] idle, StateMaker rest)
+    {
+        var aside = free.State("Step aside", Write(StepAside, false), Mumble("おっとニャ", "どうぞニャ〜"), Stroll(1.7f, 2, 3));
+        var after = free.State(
+            "Look after it", new RotationToTransform { Name = "turn round" }.Reads(static p => p.Target, BlackboardKey.Passer),
+            new LookAtTransformStart { Name = "look after it", Axis = Axis.Pitch | Axis.Yaw }
+                .Reads(static p => p.Target, BlackboardKey.Passer),
+            Mumble("おてがみ、あるニャ？", "いってらっしゃいニャ！", "のせてほしいニャ〜"), Play(Acts.Of("seq_free_mail", "wave")), Wait(1));
+        aside.To(after, When.Done, When.Exists(BlackboardKey.Passer), When.Chance(60)).To(rest, When.Done);
+        foreach (var state in idle)
+            state.To(aside, When.True(StepAside));
+        return after;
+    }
 
     /// <summary>A loud sneeze, a dance and a yawn are never one Mewkin's own affair.</summary>
     static void Share(Machine<CommonRootStateMachine> free, StateMaker[] idle, StateMaker rest)
