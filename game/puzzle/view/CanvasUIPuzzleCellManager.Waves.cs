@@ -9,74 +9,89 @@ public sealed partial class CanvasUIPuzzleCellManager
     {
         if (GetCell(info.TapPosition) is not { } tapped)
             return;
-        var (type, isItem, config) = (tapped.Piece.PuzzlePieceType, tapped.Piece.IsItem, Data.PuzzleConfig);
-        var bringsItems = isItem && !PuzzlePass.IsProblem;
-        var (interval, slowing, effectId) = PaceOf(tapped);
-        var share = new ItemShare(StepsOf(tapped.Piece)?.GetPieceReward(info.DeleteCount)?.Reward.Amount ?? 0, info.DeleteCount);
-        var rating = config.GetLinkRatingIndex(info.DeleteCount);
-        var scale = isItem ? BeginItems(info.DeleteCount, rating) : null;
-        var (removed, seen, pace) = (new List<CanvasUIPuzzleCell>(), new HashSet<CanvasUIPuzzleCell> { tapped }, new StepPace());
-        var (isRated, isLastGone) = (false, type != PuzzlePieceType.Other);
-        var position = Flat(tapped.Transform.Position);
-        try
-        {
-            List<CanvasUIPuzzleCell> wave = [tapped];
-            while (wave.Count > 0)
-            {
-                wave.ForEach(Remove);
-                if (bringsItems)
-                    ShowCount();
-                wave = [.. wave.SelectMany(GetConnectQuadrangleCells).Where(seen.Add)];
-                if (wave.Count > 0 && await pace.Next(interval, token))
-                    interval *= slowing;
-            }
-        }
-        finally
-        {
-            scale?.Release(false);
-        }
-        if (isItem)
-            SoundEffects.Play(SE_ID.Puzzle_Rating[rating]);
-        else if (type == PuzzlePieceType.Coin)
-            await Wait.Seconds(config.CoinDeleteFallWait, token);
-        // A piece whose motion somebody stopped tells nothing.
-        await Wait.Until(
-            () => isLastGone || removed.TrueForAll(static cell => cell._animation.PlayingSequnece is not { IsActive: true }),
-            token);
+        var group = new LeavingGroup(this, info, tapped, token);
+        await group.Leave();
         if (finishDelete)
-            removed.ForEach(PutAway);
+            group.Removed.ForEach(PutAway);
+    }
+
+    sealed class LeavingGroup(CanvasUIPuzzleCellManager board, DeleteInfo info, CanvasUIPuzzleCell tapped, CancellationToken token)
+    {
+        readonly PuzzlePieceType type = tapped.Piece.PuzzlePieceType;
+        readonly bool isItem = tapped.Piece.IsItem, bringsItems = tapped.Piece.IsItem && !board.PuzzlePass.IsProblem;
+        readonly (float Interval, float Slowing, int EffectId) pace = board.PaceOf(tapped);
+        readonly ItemShare share = new(
+            board.StepsOf(tapped.Piece)?.GetPieceReward(info.DeleteCount)?.Reward.Amount ?? 0, info.DeleteCount);
+        readonly Vector2 position = Flat(tapped.Transform.Position);
+        bool isRated;
+
+        /// <summary>Pieces that are neither items nor coins shrink, and the last of them is waited for.</summary>
+        bool isLastGone = tapped.Piece.PuzzlePieceType != PuzzlePieceType.Other;
+
+        public List<CanvasUIPuzzleCell> Removed { get; } = [];
+
+        public async Task Leave()
+        {
+            var rating = Data.PuzzleConfig.GetLinkRatingIndex(info.DeleteCount);
+            var scale = isItem ? BeginItems(info.DeleteCount, rating) : null;
+            try
+            {
+                var (seen, steps, interval) = (new HashSet<CanvasUIPuzzleCell> { tapped }, new StepPace(), pace.Interval);
+                List<CanvasUIPuzzleCell> wave = [tapped];
+                while (wave.Count > 0)
+                {
+                    wave.ForEach(Remove);
+                    if (bringsItems)
+                        ShowCount();
+                    wave = [.. wave.SelectMany(board.GetConnectQuadrangleCells).Where(seen.Add)];
+                    if (wave.Count > 0 && await steps.Next(interval, token))
+                        interval *= pace.Slowing;
+                }
+            }
+            finally
+            {
+                scale?.Release(false);
+            }
+            if (isItem)
+                SoundEffects.Play(SE_ID.Puzzle_Rating[rating]);
+            else if (type == PuzzlePieceType.Coin)
+                await Wait.Seconds(Data.PuzzleConfig.CoinDeleteFallWait, token);
+            // A piece whose motion somebody stopped tells nothing.
+            await Wait.Until(
+                () => isLastGone || Removed.TrueForAll(static cell => cell._animation.PlayingSequnece is not { IsActive: true }), token);
+        }
 
         void Remove(CanvasUIPuzzleCell cell)
         {
-            if (effectId != 0)
-                PlayOn(cell, effectId);
+            if (pace.EffectId != 0)
+                board.PlayOn(cell, pace.EffectId);
             if (bringsItems)
             {
                 Effects.CreateItemRadialEffect(cell, info.DeleteCount, share.Next());
-                Effects.SortCreateItem(_boardData);
+                Effects.SortCreateItem(board._boardData);
                 VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
             }
             else
                 Effects.WaitClearEffect(token).Forget();
-            if (type == PuzzlePieceType.Coin && !PuzzlePass.IsProblem)
+            if (type == PuzzlePieceType.Coin && !board.PuzzlePass.IsProblem)
                 Effects.PlayCoinDelete(Flat(cell.Transform.Position));
             cell.SetEffect(false);
-            removed.Add(cell);
+            Removed.Add(cell);
             if (type == PuzzlePieceType.Other)
-                cell.PlayTween(CellAnim.DeleteOther, removed.Count >= info.DeleteCount ? () => isLastGone = true : null);
+                cell.PlayTween(CellAnim.DeleteOther, Removed.Count >= info.DeleteCount ? () => isLastGone = true : null);
             else
                 cell.Owner.SetActive(false);
         }
 
         void ShowCount()
         {
-            Effects.PlayPieceDeleteCount(position, removed.Count, token).Forget();
-            if (isRated || removed.Count < config.CreateItemRatingEffectCoef * info.DeleteCount)
+            Effects.PlayPieceDeleteCount(position, Removed.Count, token).Forget();
+            if (isRated || Removed.Count < Data.PuzzleConfig.CreateItemRatingEffectCoef * info.DeleteCount)
                 return;
             isRated = true;
-            Effects.PlayPieceDeleteCountFinish(position, removed.Count, info.DeleteCount, token).Forget();
+            Effects.PlayPieceDeleteCountFinish(position, Removed.Count, info.DeleteCount, token).Forget();
             Effects.PlayCreateItemRatingEffect(share.Amount, position);
-            Effects.PlayBoardEdgeEffect(removed.Count);
+            Effects.PlayBoardEdgeEffect(Removed.Count);
         }
     }
 
