@@ -62,20 +62,17 @@ public static partial class QualityManager
     /// <summary>No level draws what the mirrors in the facilities show.</summary>
     public static bool IsEnableMirror { get; set; }
 
-    /// <summary>Setting it applies it, the same level too.</summary>
+    /// <summary>Setting it is the player's wish.</summary>
     public static Level Mode
     {
         get => Current.Value;
-        set
-        {
-            // Whoever chooses another one needs no telling. The same one is merely applied again.
-            if (value != Current.Value)
-                (WasAutoDedicated, IsChosenByPlayer) = (false, true);
-            Current.Value = value;
-        }
+        set => Choose(value);
     }
 
-    /// <summary>What the player wishes, perhaps just the level that the game has chosen; none leaves it to the game.</summary>
+    /// <summary>
+    /// What the player wishes, perhaps just the level that the game has chosen; none leaves it to the game. Whoever chooses needs no
+    /// telling.
+    /// </summary>
     public static void Choose(Level? level)
     {
         (WasAutoDedicated, IsChosenByPlayer) = (false, level is not null);
@@ -104,7 +101,8 @@ public static partial class QualityManager
 
     static void OnSceneLoaded(Scene scene) => ApplyAgain();
 
-    static void ApplyAgain() => Mode = Mode;
+    /// <summary>Nobody has chosen anything.</summary>
+    static void ApplyAgain() => Apply(Mode);
 
     static Level Load()
     {
