@@ -112,8 +112,13 @@ public sealed class LotteryTests
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(static () => GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop, "back on the island");
         game.TakePicture("island");
+        GoFromPrizeToMaker(game);
+    }
 
-        // From a prize to the house that makes it: nothing stays open on the way.
+    /// <summary>Nothing stays open on the way to the house.</summary>
+    static void GoFromPrizeToMaker(PlayedGame game)
+    {
+        var journey = game.Journey;
         const int loaf = 10100002;
         MainScreenTests.Swipe(game);
         journey.Until(static () => PlayedGame.IsFree, "the first loaf is home");

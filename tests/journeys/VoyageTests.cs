@@ -97,6 +97,23 @@ public sealed class VoyageTests(ITestOutputHelper output)
         Assert.InRange(Memory(), 0, memory * 1.15f);
         Assert.DoesNotContain(left, static island => island.TryGetTarget(out _));
         Assert.All(ways, static points => Assert.InRange(points.Count(static point => point.TryGetTarget(out _)), 0, points.Length / 2));
+    }
+
+    /// <summary>Some things are to be had on one island only.</summary>
+    [Fact]
+    public void Whoever_lacks_something_is_led_to_the_other_island_and_back()
+    {
+        using var game = PlayedGame.OnIsland("lack");
+        game.Restart(() => game.Change(static player =>
+        {
+            ForgottenLessonTests.GrowUp(player);
+            // The first visit brings the house of buns.
+            player.Area(Springs).Visited = false;
+            foreach (var island in (int[])[Springs, Home])
+                new Server.Field(player).Enter(island);
+        }));
+        FirstPlay.AwaitIsland(game, "grown-up");
+        var journey = game.Journey;
 
         // Fish is caught at home only: a wish for it leads there, and so does a dialog that tells of its lack.
         foreach (var way in (Action[])[
@@ -104,7 +121,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
             static () => UIOpen.OpenUIFromLackDialog(new() { Type = UIItemLackDialog.ButtonType.Fishing }),
         ])
         {
-            Sail(game, Springs);
+            game.Sail(Springs);
             way();
             journey.Until(
                 static () => Here == Home && GameUI.I.Stacker is { Peek: UIFixedAreaFacilityRepairTop, IsProcessing: false },
@@ -115,7 +132,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
         }
 
         // Whoever was sent home for what a house of the other island needs to rise stands before its carpenter again with a tap.
-        Sail(game, Springs);
+        game.Sail(Springs);
         UIOpen.OpenUIFromLackDialog(new()
         {
             Type = UIItemLackDialog.ButtonType.Facility, Id = Bakery, ItemCategory = ItemCategory.Item, ItemId = Loaf, NeedCount = 99,
