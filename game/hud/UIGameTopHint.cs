@@ -174,8 +174,8 @@ public sealed class UIGameTopHint : Component
             : null;
 
     /// <summary>
-    /// A house that came with a level and still lies in its parcel, while there is room for it. The first ones have wishes of their
-    /// own, and nobody is kept waiting for it.
+    /// A house that still lies in its parcel, and has room on the island: the hint tells the player to build it. It doesn't for the
+    /// first ones, since wishes do, nor while somebody waits for the player.
     /// </summary>
     Facility? FindUnbuilt(UserMission mission)
     {

@@ -6,6 +6,9 @@ namespace Authoring.Screens;
 /// <summary>The screens on which something wild is cleared, and the news of what came of it.</summary>
 sealed class WildScreens : IContent
 {
+    /// <summary>How high the price is. Where no coins are asked for, the palette is as much lower.</summary>
+    const float CoinLine = 50;
+
     public void Declare(ContentList list)
     {
         list.Screen<UIWasteland>(UIWasteland.AssetPath, MakeLarge);
@@ -21,9 +24,6 @@ sealed class WildScreens : IContent
         screen.dropItemTable = screen.dropItem.Owner;
         (screen.lvLimitRoot, screen.lvLimitLabel, screen.lvLimitText) = DeliveryScreens.AddLevelLimit(top);
     }
-
-    /// <summary>Is missing where no coins are asked for.</summary>
-    const float CoinLine = 50;
 
     /// <summary>Lies at the left of what is to be cleared.</summary>
     static void MakePalette(SceneObject top, UIWastelandSmall screen)

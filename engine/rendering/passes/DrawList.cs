@@ -128,8 +128,8 @@ sealed class DrawList(BoneBuffer? bones = null, int room = 64)
     }
 
     /// <summary>
-    /// Sends for those that come next, step by step: the renderer tells its
-    /// object, and that tells whether the rest is needed.
+    /// Sends for those that come next, step by step: the renderer tells its object, and that tells whether the rest is needed.
+    /// Four turns lie between two steps, so that what the later one reads has come by then.
     /// </summary>
     static void Expect(ReadOnlySpan<Renderer> renderers, int at, int layers)
     {

@@ -155,6 +155,7 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
         if (isComplete)
         {
             isDone = true;
+            // Both begin with a first look.
             if (FacilityManager.I.GetFixedAreaFacilities(fixedFacilityId).Any(static next => next is GreatWorkStep or SharedPlaything))
                 FirstLook.Owe(fixedFacilityId);
             CloseCanBuildingIcon();

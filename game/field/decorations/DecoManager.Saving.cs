@@ -5,6 +5,12 @@ namespace Mewkin2;
 // Tells the server where things stand. What it refuses is undone: the player never sees what isn't so.
 public sealed partial class DecoManager
 {
+    /// <summary>So much experience is on its way to the gauge.</summary>
+    int starsOnTheWay;
+
+    /// <summary>What the main screen showed before the gauge came up for them.</summary>
+    TransitionAnchor? shownBeforeStars;
+
     /// <returns>False when the server refused it.</returns>
     public Task<bool> SaveDecoPosition(bool isNew, DecoControl deco, PositionInfo newPosInfo)
         => isNew ? CallPutAPI(deco, newPosInfo) : CallMoveAPI(deco, newPosInfo);
@@ -24,12 +30,6 @@ public sealed partial class DecoManager
         ThrowRewardItem(answer.Rewards ?? [], deco).Forget();
         return true;
     }
-
-    /// <summary>So much experience is on its way to the gauge.</summary>
-    int starsOnTheWay;
-
-    /// <summary>What the main screen showed before the gauge came up for them.</summary>
-    TransitionAnchor? shownBeforeStars;
 
     /// <summary>
     /// The first one of its kind brings experience, which flies to the gauge. That is there for it, whatever the player is doing,

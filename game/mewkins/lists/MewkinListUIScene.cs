@@ -5,7 +5,7 @@ public sealed class MewkinListUIScene : FeatureScene
 {
     public sealed class Parameter
     {
-        /// <summary>Opened from the menu, which comes back by its own flag.</summary>
+        /// <summary>Opened from the menu. Nothing depends on it: the menu itself remembers to come back.</summary>
         public bool isFromMenu;
     }
 

@@ -38,8 +38,8 @@ public sealed class UIRepairMissionListItem : ScrollViewItemBase<UIRepairMission
         missionContent.Show(mission);
         achievedCheck.SetActive(mission.Status == UserMissionStatus.Achieved);
         clearIcon.SetActive(mission.Status == UserMissionStatus.Received);
-        (button.Interactable, var canOpen) = (true, mission.Status != UserMissionStatus.Received || data.IsHistory);
-        button.Owner.SetActive(canOpen);
+        button.Interactable = true;
+        button.Owner.SetActive(mission.Status != UserMissionStatus.Received || data.IsHistory);
         icon.Setup(mission.ObjectiveMissionAttribute);
         return false;
     }

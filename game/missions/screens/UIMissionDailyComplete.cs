@@ -32,6 +32,9 @@ public sealed class UIMissionDailyComplete : Component
     int currentProgress;
     bool checkDot;
 
+    /// <summary>The box has been opened. Rewards of other kinds, which may be taken after that, don't open it once more.</summary>
+    bool isCelebrated;
+
     static UserDailyMissionSummary? Summary
         => ServerDataManager.I.UserDailyMissionSummary is { Status: not UserMissionStatus.NotInProgress } summary ? summary : null;
 
@@ -130,9 +133,6 @@ public sealed class UIMissionDailyComplete : Component
             effect.Stop();
         }
     }
-
-    /// <summary>Rewards of other kinds are taken afterwards, too.</summary>
-    bool isCelebrated;
 
     protected override void OnDisable()
     {

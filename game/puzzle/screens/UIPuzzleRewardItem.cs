@@ -21,7 +21,7 @@ public sealed class UIPuzzleRewardItem : ScrollViewItemBase<UIPuzzleRewardItem.P
         AddBonus_Shake = 3,
     }
 
-    /// <summary>Smaller additions are counted one by one.</summary>
+    /// <summary>A bonus of so many is counted in one go, a smaller one step by step.</summary>
     public int loopShakeCount = 10;
 
     public float maxLoopShakeDuration = 1f;

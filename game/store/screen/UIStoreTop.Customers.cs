@@ -55,6 +55,7 @@ public sealed partial class UIStoreTop
     public void ChangeStoreOrder(UserStoreOrder? order)
     {
         isDelivering = false;
+        // First what was set aside for the former customer comes back, then whatever still is of what the next one wants.
         reserve.Reset();
         targetMewkin.OrNull()?.ResetBagItems();
         storeOrderData = order;

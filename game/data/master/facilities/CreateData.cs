@@ -16,11 +16,3 @@ public class CreateData
 
     public CreateData(int recipeId, int animalNo) : this(recipeId) => AnimalNo = animalNo;
 }
-
-/// <summary>The finished products of one facility that are to be collected.</summary>
-[Serializable]
-public partial class CollectData
-{
-    public string UserFacilityId;
-    public string[] UserFacilityCreationIds;
-}
