@@ -1,5 +1,6 @@
 using Engine.Text;
 using Engine.UI;
+using Multilingual;
 using static Mewkin2.UISettingTop;
 
 namespace Authoring.Screens;
@@ -57,7 +58,8 @@ sealed class SettingScreens : IContent
         screen.buttonDatas = [.. Entries.Select((entry, i) =>
         {
             var button = panel.MenuButton(
-                $"{entry.Type}", Place.At(0.5f, 1, (i % 3 - 1) * 290, -110 - i / 3 * 284, 274, 260), Icons.Get(entry.Icon), "");
+                $"{entry.Type}", Place.At(0.5f, 1, (i % 3 - 1) * 290, -110 - i / 3 * 284, 274, 260), Icons.Get(entry.Icon),
+                WordNamed($"Top_Button_{entry.Type}"));
             var text = button.Owner.FindByName("Text")!.Get<Label>()!;
             text.Style = text.Style with { Size = 26 };
             var icon = button.Owner.FindByName("Icon")!;
@@ -69,6 +71,9 @@ sealed class SettingScreens : IContent
             };
         })];
     }
+
+    /// <summary>The game looks the same texts up by these names: what has none is found here.</summary>
+    static string WordNamed(string name) => Enum.Parse<TextIdSetting>(name).Word();
 
     static void MakeInformation(SceneObject top, UISettingInformation screen)
     {
@@ -116,7 +121,7 @@ sealed class SettingScreens : IContent
             var on = card.Owner.Picture("On", Place.At(0, 0.5f, 36, 0, 84, 84), Skins.Get("check-on")).Owner;
             screen.textDatas[i] = new()
             {
-                Label = card.Owner.Text("Text", Place.Fill(144, 8, 36, 8), "", Style.Body),
+                Label = card.Owner.Text("Text", Place.Fill(144, 8, 36, 8), WordNamed($"Data_DeleteAccount_Label_{i}"), Style.Body),
                 OffButton = off,
                 OnButton = on,
             };
