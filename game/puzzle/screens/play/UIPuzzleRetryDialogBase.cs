@@ -71,16 +71,15 @@ public abstract class UIPuzzleRetryDialogBase : AppStackableUIBase<UIPuzzleRetry
         if (isClose)
             return;
         isClose = true;
-        var hold = CommonUI.KeepTouchesOff();
-        sequencePlayer.Play(new TweenAnimationPlayParameter
-        {
-            targetDataIndex = Closing,
-            onEnd = () =>
-            {
-                hold?.Dispose();
-                base.OnEscape(param.OnCancel);
-            },
-        });
+        Cancel().Forget();
+    }
+
+    /// <summary>Whoever is led elsewhere doesn't wait for its last motion, and hasn't answered: the game waits as it is.</summary>
+    async Task Cancel()
+    {
+        using (CommonUI.KeepTouchesOff())
+            await sequencePlayer.PlayAsync(Closing);
+        base.OnEscape(param.OnCancel);
     }
 
     public override void OnEscape(Action? onComplete)
