@@ -156,7 +156,10 @@ public sealed class UIStoreInfo : Component
             infoTransition.Skip();
     }
 
-    public void ChangeRemoveEnable(bool isEnabled) => removeButton.Interactable = isEnabled;
+    /// <summary>Who is still being taught to serve customers sends nobody away.</summary>
+    public void ChangeRemoveEnable(bool isEnabled)
+        => removeButton.Interactable = isEnabled && ServerDataManager.I.User is { IsTutorialEnd: true };
+
     public void Reset() => userStoreOrderId = null;
     public void OnClickCell(int index) => owner.OrNull()?.OnClickInfoCell(index);
 }
