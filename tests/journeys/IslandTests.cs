@@ -29,12 +29,15 @@ public sealed class IslandTests
         mewkin.ForceFree();
         mewkin.StopRandomWalk();
         var claim = mewkin.Claims.Take();
-        // In the open, where neither a roof nor a friend is in the way.
-        mewkin.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(new(3f, 1f, -10f), false), true);
+        // In the open, where no roof is in the way.
+        mewkin.SetMovePoint(FieldManager.I.Path.GetNearFreePoint(place, false), true);
         mewkin.ApplyPositionByMovePoint();
         var isThere = false;
-        characters.GoToSee(mewkin, onComplete: () => isThere = true);
-        journey.Until(() => isThere && PlayedGame.IsAtHand(mewkin), "the camera finds it");
+        characters.GoToSee(mewkin, onComplete: () => isThere = GameUI.I.Stacker.IsEmpty);
+        PlayedGame.Rise();
+        journey.Until(() => isThere, "the camera finds it before a new level is told of");
+        game.SeeNewLevel();
+        game.Follow(mewkin, () => PlayedGame.IsAtHand(mewkin));
         journey.Play(journey.Hand.Tap(PlayedGame.GripOf(mewkin)));
         journey.Until(() => mewkin.IsTapState && mewkin.GetShowingBalloon() is UITextBalloon, "it answers");
         journey.Until(() => mewkin.GetShowingBalloon() is { Alpha: 1 }, "its words are there");

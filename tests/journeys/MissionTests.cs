@@ -33,10 +33,7 @@ public sealed class MissionTests
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIDialogMissionHint, IsProcessing: false }, "the hint is open");
         game.TakePicture("hint");
         // A new level waits for the island, which the player only passes on the way.
-        ServerDataManager.I.LevelUpPopupDataManager.Save([
-            new UserLevelUpPopup { AreaId = 101, Level = ServerDataManager.I.UserArea.Level, NextExp = 100 },
-        ]);
-        GameUI.I.Top.UIExp.OnLevelUp();
+        PlayedGame.Rise();
         journey.Tap("Window/Hint/Way/Go");
         journey.Until(
             static () => GameManager.GetScene<FacilityViewScene>() is not null && !CommonUI.I.Shield.IsFilled,
@@ -44,8 +41,7 @@ public sealed class MissionTests
         game.TakePicture("bakery");
         Assert.Equal(1, GameUI.I.Stacker.Count);
         journey.Play(journey.Hand.Strike(Key.Escape));
-        journey.Until(static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true } && PlayedGame.IsAtRest, "now it is told of");
-        journey.Play(journey.Hand.Tap(Display.Size / 2));
+        game.SeeNewLevel();
         journey.Until(IsIslandFree, "the island is back");
 
         const string firstLoaf = "42";

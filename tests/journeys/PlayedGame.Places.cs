@@ -37,6 +37,21 @@ public sealed partial class PlayedGame
             belongings.Give(ItemCategory.Item, item.ItemId, item.Amount);
     }
 
+    /// <summary>The server has told of a new level.</summary>
+    public static void Rise()
+    {
+        ServerDataManager.I.LevelUpPopupDataManager.Save([
+            new Mewkin2.Net.UserLevelUpPopup { AreaId = Here, Level = ServerDataManager.I.UserArea.Level, NextExp = 100 },
+        ]);
+        GameUI.I.Top.UIExp.OnLevelUp();
+    }
+
+    public void SeeNewLevel()
+    {
+        Journey.Until(static () => GameUI.I.Stacker.Peek is UILevelUp { tapHint.Active: true } && IsAtRest, "the new level is told of");
+        Journey.Play(Journey.Hand.Tap(Display.Size / 2));
+    }
+
     public static ItemAmount[] RepairOf(GameTables tables, int place)
         => tables.Places.Single(repaired => repaired.FixedAreaFacilityId == place).RepairItemAmount;
 

@@ -10,7 +10,7 @@ public sealed partial class CharaManager
     const float TurnDuration = 0.4f;
     const float MeetingWidth = 0.4f;
 
-    /// <summary>So long, in seconds, the player sees whoever goes on playing.</summary>
+    /// <summary>So long, in seconds, the player sees whoever goes on playing, and nothing comes up before anybody.</summary>
     const float WatchDuration = 4f;
 
     /// <summary>So often, in seconds, waves whoever waits for the player.</summary>
@@ -32,6 +32,8 @@ public sealed partial class CharaManager
 
     static async Task Visit(PlayerMewkin mewkin, Action? onArrival, Action? onComplete)
     {
+        // A new level would cover whom the player has come to see.
+        using var quiet = GameManager.KeepPopupsOff();
         var (camera, place) = (CameraManager.I.Control, mewkin.CachedTransform.Position);
         using (CommonUI.KeepTouchesOff())
         {
@@ -54,6 +56,7 @@ public sealed partial class CharaManager
             }
         }
         onComplete?.Invoke();
+        await Wait.Seconds(WatchDuration, mewkin.DestroyToken);
     }
 
     /// <summary>The Mewkin waves, if it isn't busy.</summary>
