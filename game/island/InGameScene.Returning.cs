@@ -23,6 +23,8 @@ public sealed partial class InGameScene
             mewkin.Model.EndUIMode(isForce: true);
         characters?.ChatControl?.ReselectChatMewkin();
         Hud?.ReloadNoticeBar();
+        // What flies home was out of sight until now.
+        Hud?.UpdateCollectIcons();
         // Many features teach the player something.
         GameUI.I.Top.OrNull()?.UIExp.UpdateExp(isImmediate: false);
         GameManager.I.TryShowFieldPopup().Forget();

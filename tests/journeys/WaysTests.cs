@@ -68,7 +68,11 @@ public sealed class WaysTests
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(() => IsQuiet() && top.Menu.IsOpen, "the menu is back");
         journey.Play(journey.Hand.Wait(15).Strike(Key.Escape));
-        journey.Until(static () => IsQuiet() && IsHome, "the menu is closed");
+        journey.Until(() => !top.Menu.IsOpen && CommonUI.I.Shield.IsFilled, "the menu is closed, and the lesson ends");
+        var ruby = SendHome(ItemCategory.FreeStarRuby);
+        journey.Until(static () => IsQuiet() && IsHome, "the island is free");
+        journey.Play(journey.Hand.Wait(5));
+        Assert.Equal((false, UIGameTopHeader.ViewType.Gold), (ruby.IsCompleted, top.Header.View));
 
         void OpenMenu()
         {
@@ -89,15 +93,25 @@ public sealed class WaysTests
         Reports.Expect("UserGold.");
         var (counter, before) = (top.Header.GetViewData(UIGameTopHeader.ViewType.Gold)!.CurrencyUI, data.UserGold!.Sum);
         data.UserGold.FreeGold += 3;
-        var reward = new Reward(ItemCategory.FreeStarRuby, 0, 3);
-        var arrival = top.Header.ShowArrival(reward, CommonUI.I.CoinSprite, CameraManager.I.Control.LookAtPosition);
+        var arrival = SendHome(ItemCategory.FreeStarRuby);
         journey.Until(() => arrival.IsCompleted || top.Header.View == UIGameTopHeader.ViewType.Gold, "the counter comes");
         Assert.Equal((false, before), (arrival.IsCompleted, counter.DisplayAmount));
+        var coins = SendHome(ItemCategory.Coin);
         journey.Play(journey.Hand.Wait(15));
         game.TakePicture("counter");
         journey.Until(() => arrival.IsCompleted && top.Header.View == UIGameTopHeader.ViewType.Coin, "the coins are back");
         Assert.Equal(before + 3, counter.DisplayAmount);
+
+        // Each lands where the player sees it counted.
+        Assert.False(coins.IsCompleted);
+        arrival = SendHome(ItemCategory.FreeStarRuby);
+        journey.Until(() => coins.IsCompleted || top.Header.View != UIGameTopHeader.ViewType.Coin, "the coins land");
+        Assert.True(coins.IsCompleted);
+        journey.Until(() => arrival.IsCompleted && top.Header.View == UIGameTopHeader.ViewType.Coin, "the rubies come after them");
     }
+
+    static Task SendHome(ItemCategory kind)
+        => GameUI.I.Top.Header.ShowArrival(new Reward(kind, 0, 3), CommonUI.I.CoinSprite, CameraManager.I.Control.LookAtPosition);
 
     /// <summary>What screens take from it, and give back however they go.</summary>
     static (Type? Camera, bool IsCameraHeld, TransitionAnchor Buttons, UIGameTopHeader.ViewType Counter, bool HasMusic, bool IsLimited, bool IsStill, bool CanCollect) Island

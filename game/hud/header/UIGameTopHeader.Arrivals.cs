@@ -15,6 +15,9 @@ public sealed partial class UIGameTopHeader
     /// <summary>The counters that come back after that.</summary>
     ViewType? usual;
 
+    /// <summary>The flights to the counter that the main screen always shows.</summary>
+    Task coins = Task.CompletedTask;
+
     /// <summary>
     /// The counter comes with what the player had before, if it is away, counts what has landed, and leaves. The player owns
     /// the reward already.
@@ -26,9 +29,19 @@ public sealed partial class UIGameTopHeader
     public async Task ShowArrival(Reward reward, Sprite? icon, Vector3 from, UIItemCollectIconAnimation.AnimationType way = default)
     {
         var view = GetViewType(reward.Type);
-        if (Counter(view) is not { } counter || counter.IconTransform != reward.GetThrowTarget() || NextView.HasFlag(view))
+        if (Counter(view) is not { } counter || counter.IconTransform != reward.GetThrowTarget())
         {
             await Fly();
+            return;
+        }
+        if (IsTaken())
+            await Wait.Until(() => !IsTaken(), DestroyToken);
+        if (NextView.HasFlag(view))
+        {
+            var flight = Fly();
+            if (view == ViewType.Coin)
+                coins = Task.WhenAll(coins, flight);
+            await flight;
             return;
         }
         var before = NextView;
@@ -57,6 +70,9 @@ public sealed partial class UIGameTopHeader
             if (arrivals.Count == 0 && this.IsAlive())
                 ShowUsual();
         }
+
+        // Where one counter stands in the other's place, coins and all others take turns.
+        bool IsTaken() => view == ViewType.Coin ? arrivals.Exists(static other => other != ViewType.Coin) : !coins.IsCompleted;
 
         Task Fly() => GameUI.I.Top.ItemInventory.Fly(reward, icon, from, way);
     }

@@ -45,6 +45,8 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
     const UIGameTopHeader.ViewType WindowView = UIGameTopHeader.ViewType.Gold | UIGameTopHeader.ViewType.AreaOpenToken
         | UIGameTopHeader.ViewType.LotteryTicket;
 
+    int openings;
+
     static UIGameTop Top => GameUI.I.Top;
 
     public bool IsOpen => menuGroup.BlocksTouches;
@@ -101,6 +103,7 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
     async Task OpenWindow(bool isImmediate)
     {
         using var hold = CommonUI.KeepTouchesOff();
+        openings++;
         Top.ChangeVisible(TransitionAnchor.Header, isSkip: isImmediate);
         Top.Header.ChangeVisible(WindowView);
         menuGroup.BlocksTouches = true;
@@ -149,26 +152,29 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
     /// </summary>
     public async Task ReturnFromNotice()
     {
-        await Wait.Until(() => !IsOpen && ServiceLocator<ITutorials>.Instance is not { IsFeatureTutorial: true }
+        var before = openings;
+        await Wait.Until(() => openings != before || !IsOpen && ServiceLocator<ITutorials>.Instance is not { IsFeatureTutorial: true }
             && CommonUI.I.IsFree && !CommonUI.I.Shield.IsFilled
             && AppGameSceneManager.Instance is not { IsBusy: true }, DestroyToken);
-        if (!IsIslandFree || !GameManager.I.IsGameTop)
-        {
-            await BringCoinsBack();
+        // A screen has brought it back already, and the player may have closed it since.
+        if (openings != before)
             return;
+        if (IsIslandFree && GameManager.I.IsGameTop)
+        {
+            if (IsFromMenu)
+                Open(isImmidiate: true);
+            else
+                Top.ChangeVisible(TransitionAnchor.All);
+            IsFromMenu = false;
         }
-        if (IsFromMenu)
-            Open(isImmidiate: true);
-        else
-            Close(isOpenOtherUI: false);
-        IsFromMenu = false;
+        await BringCoinsBack();
     }
 
     /// <summary>A screen that leads back to the island instead of the window leaves the window's counters in the header.</summary>
     async Task BringCoinsBack()
     {
         await Wait.Until(() => IsOpen || IsIslandFree && GameManager.I.IsGameTop && !Top.Header.IsChangingView, DestroyToken);
-        if (!IsOpen && Top.Header.View == WindowView)
+        if (!IsOpen && Top.Header.NextView == WindowView)
             Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
     }
 
