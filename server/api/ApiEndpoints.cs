@@ -18,16 +18,21 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
     static readonly TimeSpan spareLasts = TimeSpan.FromHours(1);
 
     readonly Answers answers = new(database, clock);
+
+    /// <summary>By the call's path: what tells a player once more what was done.</summary>
+    readonly Dictionary<string, Func<Player, byte[], byte[]>> repeats = [];
+
     DateTime sparedAt;
 
     /// <summary>Answers a player.</summary>
     public void Answer<TRequest, TResponse>(Api<TRequest, TResponse> call, Func<Player, TRequest, TResponse> answer)
         where TRequest : new() where TResponse : AppResponse
-        => Map<TRequest>(
-            call, request => Task.FromResult<Func<Caller, Answer>>(caller => caller.Conclude(answer(caller.Player!, request))),
-            Repeat<TResponse>);
+    {
+        repeats.Add(call.Path, Repeat<TResponse>);
+        Map<TRequest>(call, (caller, request) => caller.Conclude(answer(caller.Player!, request)));
+    }
 
-    /// <summary>Tells once more what was done, but the player's records as they are by now.</summary>
+    /// <summary>The same answer, but with the player's records as they are by now.</summary>
     static byte[] Repeat<TResponse>(Player player, byte[] body) where TResponse : AppResponse
     {
         var response = Wire.Format.Deserialize<TResponse>(body)!;
@@ -68,11 +73,10 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
     void Map<TRequest>(Api call, Func<Caller, TRequest, Answer> answer) where TRequest : new()
         => Map<TRequest>(call, request => Task.FromResult<Func<Caller, Answer>>(caller => answer(caller, request)));
 
-    void Map<TRequest>(
-        Api call, Func<TRequest, Task<Func<Caller, Answer>>> prepare, Func<Player, byte[], byte[]>? repeat = null) where TRequest : new()
+    void Map<TRequest>(Api call, Func<TRequest, Task<Func<Caller, Answer>>> prepare) where TRequest : new()
         => routes.Add(
             call.Method == HTTPMethods.Get ? HttpMethods.Get : HttpMethods.Post, call.Path,
-            context => Handle(context, call, prepare, repeat));
+            context => Handle(context, call, prepare));
 
     /// <summary>A page to read, about what a player has. Reading may change something.</summary>
     /// <param name="address">Below that of all pages.</param>
@@ -91,8 +95,7 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
         return page is null ? Routes.Refuse(context, StatusCodes.Status401Unauthorized) : WebPages.Show(context, page, message);
     });
 
-    async Task Handle<TRequest>(
-        HttpContext context, Api call, Func<TRequest, Task<Func<Caller, Answer>>> prepare, Func<Player, byte[], byte[]>? repeat)
+    async Task Handle<TRequest>(HttpContext context, Api call, Func<TRequest, Task<Func<Caller, Answer>>> prepare)
         where TRequest : new()
     {
         try
@@ -105,7 +108,7 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
             {
                 // Done now, it would come after what the game has asked for since. A login would even send the player back to the title.
                 context.RequestAborted.ThrowIfCancellationRequested();
-                return Exchange(context.Request, call, body, answer, repeat);
+                return Exchange(context.Request, call, body, answer);
             });
             if (token is not null)
             {
@@ -150,15 +153,14 @@ public sealed class ApiEndpoints(Routes routes, Database database, Players playe
     static Task Refuse(HttpResponse response, Refusal refusal) => Send(response, refusal.Status, Wire.Format.Serialize(refusal.Error));
 
     /// <returns>Also the token that it brings, and whether there are other players or other tokens now.</returns>
-    (byte[] Body, string? Token, bool IsOther) Exchange(
-        HttpRequest request, Api call, byte[] body, Func<Caller, Answer> answer, Func<Player, byte[], byte[]>? repeat)
+    (byte[] Body, string? Token, bool IsOther) Exchange(HttpRequest request, Api call, byte[] body, Func<Caller, Answer> answer)
     {
         var player = call.Authorize ? players.Recognise(BearerOf(request)) : null;
         string key = call.Method == HTTPMethods.Get ? "" : request.Headers["Idempotency-Key"].ToString();
         long owner = player?.Id ?? Answers.Nobody;
         if (key.Length > 0 && answers.Find(owner, key, call.Path, body) is { } earlier)
             return (
-                player is not null && earlier.IsPast && repeat is not null ? repeat(player, earlier.Body) : earlier.Body,
+                player is not null && earlier.IsPast && repeats.TryGetValue(call.Path, out var repeat) ? repeat(player, earlier.Body) : earlier.Body,
                 earlier.Newcomer is { } newcomer ? players.RenewToken(newcomer) : null, earlier.Newcomer is not null);
         if (call.Authorize && player is null)
             throw players.TurnAway(BearerOf(request));

@@ -186,7 +186,7 @@ public sealed partial class Database
             + Run("INSERT OR IGNORE INTO records SELECT * FROM other.records ORDER BY rowid");
     }
 
-    /// <summary>Of all that players have, never 0.</summary>
+    /// <summary>A checksum of all that players have, never 0.</summary>
     int SumOf(string name)
     {
         using var sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
