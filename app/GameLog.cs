@@ -15,7 +15,7 @@ static class GameLog
 
     public static string Place { get; } = Path.Combine(AppFolders.Data, "log.txt");
 
-    /// <summary>Otherwise what lies there is of another start.</summary>
+    /// <summary>This start writes it. Otherwise what lies there is of an earlier one.</summary>
     public static bool IsKept => log is not null;
 
     static string PlaceBefore => Path.Combine(AppFolders.Data, "log-before.txt");
@@ -42,7 +42,7 @@ static class GameLog
         Write($"{DateTime.Now:yyyy-MM-dd}, {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}");
     }
 
-    /// <summary>What only whoever helps the player wants to know.</summary>
+    /// <summary>For whoever helps the player. The terminal doesn't show it.</summary>
     public static void Write(string line)
     {
         if (log is null)

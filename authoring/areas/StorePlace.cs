@@ -66,7 +66,7 @@ sealed record StorePlace(Vector2 Spot, StoreHouse House, StoreRoom Room, (float 
         new(5.1f, 0, 2.6f), new(6f, 0, 2.6f), new(6.9f, 0, 2.6f),
     ];
 
-    /// <summary>From the counter to the end of the line.</summary>
+    /// <summary>The number of the way from the counter to the end of the line.</summary>
     public const int WayBehind = 1;
 
     /// <summary>The first step of that way, and how far behind the others it goes on.</summary>

@@ -53,7 +53,7 @@ public static class AtomicFile
     /// <summary>Gives a file another name; one that bears it already goes.</summary>
     public static void Move(string path, string target) => Insist(() => File.Move(path, target, overwrite: true));
 
-    /// <summary>Whether it is there or not.</summary>
+    /// <summary>Does nothing where there is none.</summary>
     public static void Delete(string path) => Insist(() => File.Delete(path));
 
     /// <summary>With all that lies in it.</summary>

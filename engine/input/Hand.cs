@@ -20,7 +20,7 @@ public sealed class Hand : IPoll
     readonly long pointer = ++lastPointer;
     readonly Queue<Action> steps = new();
 
-    /// <summary>Where the player looks before tapping. What follows at once may be the second of two quick taps.</summary>
+    /// <summary>Where the first tap goes. It waits as long as it would count as the second of two quick ones.</summary>
     Func<Vector2>? begins;
 
     public bool Done => steps.Count == 0;

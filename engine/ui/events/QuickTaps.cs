@@ -43,6 +43,6 @@ public static class QuickTaps
             && Vector2.Distance(place, last.Place) < Stray * Display.Size.Y
             && (touched != last.Touched || begun != last.Begun);
 
-    /// <summary>Before anybody hears of the tap.</summary>
+    /// <summary>Remembers a tap, before anybody hears of it.</summary>
     internal static void Note(Vector2 place, SceneObject? touched) => last = (place, Clock.UnscaledNow, touched, begun);
 }

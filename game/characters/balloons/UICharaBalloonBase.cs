@@ -26,7 +26,7 @@ public abstract partial class UICharaBalloonBase : WorldSpaceUIBase
 
     public Button? button;
 
-    /// <summary>Where tails end, from the middle of the head.</summary>
+    /// <summary>Where a balloon's tail ends, from the middle of the head.</summary>
     public static readonly Vector3 AboveHead = new(0, 0.55f, 0);
 
     /// <inheritdoc cref="AboveHead"/>

@@ -48,7 +48,7 @@ public sealed class MewkinSnapshot
         if (transformFollow is not null)
             transformFollow.Enabled = false;
         isAIAutoRun = mewkin.AIRunner.OrNull()?.IsAutoRun ?? false;
-        // What a screen has made shows its little ways there.
+        // A mannequin that a screen has made goes on with its little ways there.
         if (isAIAutoRun && mewkin is not ManekinMewkin)
             mewkin.AIRunner.IsAutoRun = false;
     }

@@ -49,7 +49,7 @@ public sealed partial class CharaModelControl
             SetDefaultMaterialColor(material);
         if (tint is { } color)
             Tint(material, color);
-        // A lent one may have been given back while its last wearer was hidden.
+        // Lent clothes may have been given back while their last wearer was hidden.
         Vanish(material);
     }
 

@@ -102,7 +102,7 @@ public sealed partial class UIEditButtons
             return false;
         if (!await CheckFacilityCancelOperation(covered) || !await DecoMoveControl.StockObjects(covered))
             return false;
-        // Things of the same kind have come back.
+        // Things of the same kind may have come back into storage.
         cacheBuildableCount = target.UsableAmount;
         return true;
     }

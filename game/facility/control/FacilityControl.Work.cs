@@ -116,7 +116,7 @@ public partial class FacilityControl
     public void StartPlayable()
     {
         Playable?.StartPlayable(this);
-        // Smoke from a chimney that isn't there.
+        // With the roof off, smoke would come out of a chimney that isn't there.
         if (IsViewTarget)
             Playable?.StartViewMode();
     }

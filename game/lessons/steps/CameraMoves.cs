@@ -96,7 +96,7 @@ public sealed class MoveCameraToBuildingSpaceImpl : MoveCameraImpl<MoveCameraToB
         base.OnInitialize();
         if (Camera.CurrentEvent is CameraControl.Event.ToMain or CameraControl.Event.ToFar)
             return;
-        // From whoever has just spoken it flies on.
+        // After a talk it doesn't go back first, but flies on from whoever has spoken.
         (Camera.CurrentState as CameraControlStateTalkField)?.SetMoveCameraEnd(false);
         Camera.SetDefaultState();
     }

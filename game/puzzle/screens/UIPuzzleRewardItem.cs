@@ -41,7 +41,7 @@ public sealed class UIPuzzleRewardItem : ScrollViewItemBase<UIPuzzleRewardItem.P
         if ((Reward = data?.Reward) is not { } reward)
             return false;
         icon.PlayLoading();
-        // Coins are won by the heap.
+        // Coins are won by the heap, and have a large picture for that.
         reward.LoadLargeIcon(sprite =>
         {
             if (Reward != reward)

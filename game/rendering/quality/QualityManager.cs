@@ -101,7 +101,7 @@ public static partial class QualityManager
 
     static void OnSceneLoaded(Scene scene) => ApplyAgain();
 
-    /// <summary>Nobody has chosen anything.</summary>
+    /// <summary>After something else has changed: nobody has chosen a level.</summary>
     static void ApplyAgain() => Apply(Mode);
 
     static Level Load()

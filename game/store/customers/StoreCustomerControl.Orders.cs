@@ -39,7 +39,6 @@ public sealed partial class StoreCustomerControl
 
     void AwaitEarlyOnes()
     {
-        // The first of them first.
         while (early.Count > 0 && TimeUntil(early[0].StartAt) <= TimeSpan.Zero)
         {
             var id = early[0].UserStoreOrderReserveId;

@@ -88,7 +88,7 @@ public sealed class AbortRandomWalkImpl : LastingMewkinAction<AbortRandomWalk>, 
     void Stop()
     {
         cachedSelf!.StopRandomWalk();
-        // It may have walked to steps of its own.
+        // It may have marched, with a motion of its own in place of walking.
         cachedSelf.MoveControl.IgnoreMoveAnimation = false;
         Terminate();
     }

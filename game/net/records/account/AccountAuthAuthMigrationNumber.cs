@@ -35,6 +35,6 @@ public partial class AccountAuthAuthMigrationNumberResponse : AppResponse
     /// <summary>The same island is here already, and nothing has happened yet: when either was last played.</summary>
     public DateTime? HerePlayedAt, BroughtPlayedAt;
 
-    /// <summary>Which is further on, also where a clock was wrong.</summary>
+    /// <summary>The levels tell which is further on, also where a clock was wrong.</summary>
     public int HereLevel, BroughtLevel;
 }
