@@ -29,9 +29,9 @@ static class EditRing
         ring.applyButton.Get<ButtonSE>()!.defaultClickSE = ButtonSE.SEType.FacilityDecoEditApply;
         ring.rotateButton = AddButton(ring.buttonRoot, "Turn", 335, Style.Calm, "turn").Calls(ring.OnClickFlip)
             .Marked(MarkerName.EditObject_Rotation);
-        ring.canPutCountRoot = ring.buttonRoot.Surface("Left", Place.Center(0, -Radius - 130, 190, 72), "pill").Owner;
-        ring.canPutCountRoot.Text("Word", Place.Fill(24, 0, 72, 0), "のこり", Style.Small, Style.Faint);
-        ring.canPutCount = ring.canPutCountRoot.Text("Count", Place.Fill(96, 0, 16, 0), "", Style.Number.Centered());
+        ring.canPutCountRoot = ring.buttonRoot.Surface("Left", Place.Center(0, -Radius - 130, 214, 72), "pill").Owner;
+        ring.canPutCountRoot.Text("Word", Place.Fill(24, 0, 96, 0), "のこり", Style.Small, Style.Faint);
+        ring.canPutCount = ring.canPutCountRoot.Text("Count", Place.Fill(112, 0, 16, 0), "", Style.Number.Centered());
         ring.itemPrice = ring.buttonRoot.Price("Price", Place.Center(0, -Radius - 130, 230, 84));
         // Below the sign of the screen on which things are rearranged.
         ring.noRoomText = parent.Balloon("NoRoom", Place.At(0.5f, 1, 0, -222, 660, 156), "", tailAt: null);
