@@ -4,7 +4,7 @@ root="$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)"
 game="$root/app/bin/Release/net10.0/Mewkin"
 content="$root/build/content"
 islands="${MEWKIN_DATA:-${XDG_DATA_HOME:-$HOME/.local/share}/Mewkin}"
-export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 
 # What a script says of itself above its first line is its help.
 if [[ "${1:-}" =~ ^(-h|--help)$ ]]; then
@@ -93,18 +93,18 @@ install_packages() {
 # Somebody else may be installing something: for five minutes it waits until they are done.
 apt_get() {
     local begun=$SECONDS
-    until "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -o Acquire::Retries=3 "$@" >"$log" 2>&1; do
+    until "${as_root[@]}" env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -o Acquire::Retries=3 "$@" >"$log" 2>&1; do
         grep -q "Could not get lock" "$log" && (( SECONDS - begun < 300 )) || return 1
         sleep 2
     done
 }
 
-# Opens a virtual screen where there is none; it ends with the script.
+# Opens a virtual screen where there is none; it ends with the script. Ctrl+C is for the game alone, which still needs it then.
 ensure_display() {
     [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] && return
     local number
     number="$(mktemp)"
-    Xvfb -displayfd 3 -screen 0 1600x1600x24 -nolisten tcp -noreset 3>"$number" 2>/dev/null &
+    setsid Xvfb -displayfd 3 -screen 0 1600x1600x24 -nolisten tcp -noreset 3>"$number" 2>/dev/null &
     screen_pid=$!
     trap 'kill $screen_pid 2>/dev/null' EXIT
     # On a busy machine it takes a while.
@@ -207,7 +207,7 @@ compile_libraries() {
 
 # Makes what the game shows, or what of it changed. Needs the built program of authoring/.
 make_content() {
-    [ -e "$content" ] || echo "Making the island's pictures and sounds."
+    [ -e "$content/index.json" ] || echo "Making the island's pictures and sounds."
     "$root/authoring/bin/Release/net10.0/Mewkin.Authoring" "$@" "$content"
 }
 
@@ -223,13 +223,15 @@ make_content_to_play() {
 
 finish_beside() {
     renice -n 5 $BASHPID &>/dev/null || true
+    # The compiler would keep a gigabyte for ten minutes, in case there is more to compile.
+    is_foreign || dotnet_here build-server shutdown &>/dev/null || true
     make_content rest && compile_ahead
-} >"$(dirname "$content")/beside.log" 2>&1
+} >>"$(dirname "$content")/beside.log" 2>&1
 
 # Somebody else's folder may lack a part that its owner never waited for. Until it is there, others make it all for themselves.
 find_content() {
     local own="$islands/content"
-    if [ -e "$content/wanted" ]; then
+    if [ -e "$content/wanted" ] || [ ! -e "$content/index.json" ]; then
         export MEWKIN_CONTENT="$own"
         content="$own"
         make_content_to_play

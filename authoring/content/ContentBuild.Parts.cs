@@ -89,14 +89,16 @@ public sealed partial class ContentBuild
         new BuiltContent(target).BeginRest();
     }
 
-    /// <summary>A build that is ended midway is gone on with from here.</summary>
+    /// <summary>A build that is ended midway is gone on with from here. Whoever looks on is told how far it is.</summary>
     void SaveNowAndThen()
     {
         var last = Interlocked.Read(ref savedAt);
         if (Stopwatch.GetElapsedTime(last) < BetweenSaves
             || Interlocked.CompareExchange(ref savedAt, Stopwatch.GetTimestamp(), last) != last)
             return;
-        KeepPromises(Known(before.Program)).Write(target);
+        var index = KeepPromises(Known(before.Program));
+        index.Write(target);
+        Console.WriteLine($"content: {index.Entries.Values.Count(static entry => entry.IsPromise)} still to be made");
     }
 
     string? PromisedVersion(ContentItem item)
