@@ -207,7 +207,7 @@ compile_libraries() {
 
 # Makes what the game shows, or what of it changed. Needs the built program of authoring/.
 make_content() {
-    [ -e "$content/index.json" ] || echo "Making the island's pictures and sounds."
+    [ -e "$content/index.json" ] && [ ! -e "$content/wanted" ] || echo "Making the island's pictures and sounds."
     "$root/authoring/bin/Release/net10.0/Mewkin.Authoring" "$@" "$content"
 }
 
