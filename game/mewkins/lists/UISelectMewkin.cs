@@ -78,17 +78,18 @@ public sealed class UISelectMewkin : AppStackableUIBase<UISelectMewkin.Param>
                 : Text(Find(mewkin) is { IsExpedition: true } ? AssignAlertDialog_Expeditioning : AssignAlertDialog_Shipping));
             return;
         }
-        if (Find(mewkin) is { } wanted && !currentParam.CanCome(wanted))
+        var isWorking = Find(mewkin) is { StateWork: not null };
+        if (Find(mewkin) is { } wanted && !currentParam.CanCome(wanted) || currentParam.GetTargetSlot(isWorking) is null)
         {
             currentParam.OnError?.Invoke();
             return;
         }
-        var isWorking = Find(mewkin) is { StateWork: not null };
         if (isWorking
             && await Ask(
                 UIDialog.Type.YesNo,
                 Text(TextIdGame.Dialog_Check_Remove_Placement_Mewkin_Body, HouseOf(mewkin))) != UIDialog.Result.YES)
             return;
+        // The player may have thought about it for long.
         if (currentParam.GetTargetSlot(isWorking) is not { } slot)
         {
             currentParam.OnError?.Invoke();
