@@ -36,17 +36,28 @@ public sealed partial class UIGameTopHeader
         }
         if (IsTaken())
             await Wait.Until(() => !IsTaken(), DestroyToken);
-        if (NextView.HasFlag(view))
+        if (!NextView.HasFlag(view))
         {
-            var flight = Fly();
-            if (view == ViewType.Coin)
-                coins = Task.WhenAll(coins, flight);
-            await flight;
+            await BringCounter(view, counter, reward.Amount, Fly);
             return;
         }
+        var flight = Fly();
+        if (view == ViewType.Coin)
+            coins = Task.WhenAll(coins, flight);
+        await flight;
+
+        // Where one counter stands in the other's place, coins and all others take turns.
+        bool IsTaken() => view == ViewType.Coin ? arrivals.Exists(static other => other != ViewType.Coin) : !coins.IsCompleted;
+
+        Task Fly() => GameUI.I.Top.ItemInventory.Fly(reward, icon, from, way);
+    }
+
+    /// <summary>For as long as something flies there and is counted.</summary>
+    async Task BringCounter(ViewType view, UIGameTopCurrency counter, int amount, Func<Task> fly)
+    {
         var before = NextView;
         arrivals.Add(view);
-        counter.AmountToCome += reward.Amount;
+        counter.AmountToCome += amount;
         counter.UpdateAmount(isImmediate: true);
         var all = arrivals.Aggregate(static (one, other) => one | other);
         // On the main screen there is no room beside the coins.
@@ -56,11 +67,11 @@ public sealed partial class UIGameTopHeader
             await Wait.Seconds(ComingTime, DestroyToken);
             try
             {
-                await Fly();
+                await fly();
             }
             finally
             {
-                counter.AmountToCome -= reward.Amount;
+                counter.AmountToCome -= amount;
             }
             await counter.PlayUIUpdateAnim(CoinTweenDuration, delay: 0f, DestroyToken);
         }
@@ -70,10 +81,5 @@ public sealed partial class UIGameTopHeader
             if (arrivals.Count == 0 && this.IsAlive())
                 ShowUsual();
         }
-
-        // Where one counter stands in the other's place, coins and all others take turns.
-        bool IsTaken() => view == ViewType.Coin ? arrivals.Exists(static other => other != ViewType.Coin) : !coins.IsCompleted;
-
-        Task Fly() => GameUI.I.Top.ItemInventory.Fly(reward, icon, from, way);
     }
 }

@@ -45,6 +45,7 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
     const UIGameTopHeader.ViewType WindowView = UIGameTopHeader.ViewType.Gold | UIGameTopHeader.ViewType.AreaOpenToken
         | UIGameTopHeader.ViewType.LotteryTicket;
 
+    /// <summary>How often the window has opened.</summary>
     int openings;
 
     static UIGameTop Top => GameUI.I.Top;
