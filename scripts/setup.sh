@@ -216,7 +216,7 @@ make_content() {
 make_content_to_play() {
     local made=0
     make_content first || made=$?
-    [ $made != 3 ] || { finish_beside & return 0; }
+    [ $made != 3 ] || { finish_beside >>"$(dirname "$content")/beside.log" 2>&1 & return 0; }
     [ $made = 0 ] || exit 1
     compile_ahead
 }
@@ -226,7 +226,7 @@ finish_beside() {
     # The compiler would keep a gigabyte for ten minutes, in case there is more to compile.
     is_foreign || dotnet_here build-server shutdown &>/dev/null || true
     make_content rest && compile_ahead
-} >>"$(dirname "$content")/beside.log" 2>&1
+}
 
 # Somebody else's folder may lack a part that its owner never waited for. Until it is there, others make it all for themselves.
 find_content() {
