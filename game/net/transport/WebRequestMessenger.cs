@@ -62,7 +62,7 @@ public sealed class WebRequestMessenger : IApiMessenger, IDisposable
         var reason = errors == SslPolicyErrors.None
             ? "it isn't the expected one"
             : string.Join(", ", chain.ChainStatus.Select(static status => $"{status.Status}").Prepend($"{errors}"));
-        LibraryLogs.Context.Warning("the certificate {0} from {1} is refused: {2}", shown.Subject, shown.Issuer, reason);
+        Faults.Warn($"the certificate {shown.Subject} from {shown.Issuer} is refused: {reason}");
         return false;
     }
 
