@@ -108,6 +108,17 @@ public sealed class WaysTests
         journey.Until(() => coins.IsCompleted || top.Header.View != UIGameTopHeader.ViewType.Coin, "the coins land");
         Assert.True(coins.IsCompleted);
         journey.Until(() => arrival.IsCompleted && top.Header.View == UIGameTopHeader.ViewType.Coin, "the rubies come after them");
+
+        // What was found at a bench has taken the place of the coins. The menu, opened meanwhile, has counters of its own.
+        var balloon = (UIDecoRewardBalloon)GameUI.I.WorldSpaceUI.Open(
+            WorldSpaceUIType.DecoReward, new UIDecoRewardBalloon.Param(FieldManager.I.CurrentArea!.GetDecoAll()[0], default));
+        var isCounted = false;
+        balloon.AddReturnedAction(() => isCounted = true);
+        balloon.ThrowReward(new Reward(ItemCategory.FreeStarRuby, 0, 1)).Forget();
+        journey.Until(() => top.Header.View == UIGameTopHeader.ViewType.Gold, "the counter comes");
+        journey.Tap("Menu/Open");
+        journey.Until(() => IsQuiet() && top.Menu.IsOpen && isCounted && !top.Header.IsChangingView, "the ruby is counted");
+        Assert.True(top.Header.IsShowLotteryTIcket);
     }
 
     static Task SendHome(ItemCategory kind)
