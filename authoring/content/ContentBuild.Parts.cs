@@ -96,7 +96,7 @@ public sealed partial class ContentBuild
         if (Stopwatch.GetElapsedTime(last) < BetweenSaves
             || Interlocked.CompareExchange(ref savedAt, Stopwatch.GetTimestamp(), last) != last)
             return;
-        var index = KeepPromises(Known(before.Program));
+        var index = KeepEarlier(Known(before.Program));
         index.Write(target);
         Console.WriteLine($"content: {index.Entries.Values.Count(static entry => entry.IsPromise)} still to be made");
     }
@@ -104,11 +104,11 @@ public sealed partial class ContentBuild
     string? PromisedVersion(ContentItem item)
         => before.Entries.GetValueOrDefault(item.Path) is { IsPromise: true } promise ? promise.Version : null;
 
-    ContentIndex KeepPromises(ContentIndex index)
+    /// <summary>What the rest hasn't come to yet stays as the first part left it: made, or promised.</summary>
+    ContentIndex KeepEarlier(ContentIndex index)
     {
         foreach (var (path, entry) in before.Entries)
-            if (entry.IsPromise)
-                index.Entries.TryAdd(path, entry);
+            index.Entries.TryAdd(path, entry);
         return index;
     }
 }

@@ -179,7 +179,7 @@ public sealed partial class ContentBuild
         if (part == ContentPart.First)
             PromiseRest(index);
         else if (part == ContentPart.Rest)
-            KeepPromises(index);
+            KeepEarlier(index);
         foreach (var (path, entry) in before.Entries)
             if (list.Find(path) is not { } item || item.Place != entry.Place)
                 File.Delete(ContentFolder.FileOf(FolderOf(target, entry.Place), path));
