@@ -1,8 +1,13 @@
+using Engine.Rendering;
+
 namespace Journeys.Tests;
 
 /// <summary>Whatever can be shown on its own: screens, models, effects, scenes.</summary>
 public sealed class ShowTests(ShowWindow window) : IClassFixture<ShowWindow>, IDisposable
 {
+    /// <summary>They show what the engine could do for the game as well.</summary>
+    static readonly string[] ofEngine = ["alpha-masks", "effect-bloom", "effect-materials", "graphics", "house-mirror"];
+
     readonly ShowStage stage = new(window);
 
     public void Dispose() => stage.Dispose();
@@ -15,8 +20,12 @@ public sealed class ShowTests(ShowWindow window) : IClassFixture<ShowWindow>, ID
     [Theory, MemberData(nameof(Names))]
     public void It_opens_without_a_fault(string name)
     {
+        string[] late = [.. BuiltinShaders.Late];
         stage.Open(name);
         for (var i = 0; i < 21; i++)
             stage.Play();
+        // Players would see the game stand still for a moment. A line in the shader's file lets it come while they wait anyhow.
+        if (!ofEngine.Contains(name))
+            Assert.Empty(BuiltinShaders.Late.Except(late));
     }
 }

@@ -11,6 +11,9 @@ static class BuiltinShaders
 
     public static void Load() => _ = Loaded.Value;
 
+    /// <summary>What somebody has drawn with though no line "ahead" names it, as such lines.</summary>
+    public static IEnumerable<string> Late => All.SelectMany(static shader => shader.Late);
+
     /// <summary>What is worth translating before somebody needs it.</summary>
     public static IEnumerable<(Shader Shader, ulong Keywords)> Ahead
     {

@@ -5,7 +5,8 @@ namespace Engine.Rendering;
 /// <summary>
 /// What a material is drawn with. The source declares its values, then has a part [vertex] with a function vertex()
 /// and a part [fragment] with main(); "instance" in place of "uniform" marks values that may differ within one draw call.
-/// A line "keywords" names what materials may switch on; each line "ahead" is a set of them that is translated while the player waits.
+/// A line "keywords" names what materials may switch on; each line "ahead" is a set of them that is translated while the player waits,
+/// both with and without those that a question mark follows.
 /// "passed" declares what vertex() hands to main(). Without a graphics card that is the cheap way for any value to get
 /// there: each number of a uniform that main() reads costs as much as twenty sums. Not every driver has room for more than 15
 /// of them, however small they are.
@@ -44,6 +45,10 @@ public sealed partial class Shader : Asset
 
     internal ShaderSource Source { get; }
     internal int Uid { get; } = Interlocked.Increment(ref lastUid);
+
+    /// <inheritdoc cref="BuiltinShaders.Late"/>
+    internal IEnumerable<string> Late
+        => variants.Keys.Except(Source.Ahead).Select(keywords => $"{Name}: ahead {string.Join(' ', Source.NamesOf(keywords))}");
 
     /// <summary>The number of a value's name, for callers that set it often.</summary>
     public static int Id(string name)

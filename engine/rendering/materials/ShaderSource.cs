@@ -36,8 +36,7 @@ sealed partial class ShaderSource
             foreach (var keyword in line.Groups[1].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 Know(keyword);
         Know(Skinned);
-        Ahead = [.. AheadLine.Matches(parts[0]).Select(static line => line.Groups[1].Value.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Aggregate(0ul, static (set, keyword) => set | Rendering.Keywords.Bit(keyword)))];
+        Ahead = [.. AheadLine.Matches(parts[0]).SelectMany(static line => SetsOf(line.Groups[1].Value)).Distinct()];
         if (Ahead.Any(set => (set & ~Keywords) != 0))
             throw new ShaderException($"shader '{name}' is to be translated ahead with a keyword that it doesn't know");
         (head, vertex, fragment) = (AheadLine.Replace(KeywordLine.Replace(parts[0], ""), ""), parts[1], parts[2]);
@@ -71,8 +70,20 @@ sealed partial class ShaderSource
 
     public ulong Keywords { get; private set; }
 
-    /// <summary>Sets of keywords that players come across sooner or later, each on a line that begins with "ahead".</summary>
+    /// <summary>Sets of keywords that players come across sooner or later, from the lines that begin with "ahead".</summary>
     public IReadOnlyList<ulong> Ahead { get; }
+
+    /// <summary>One without, and one with each keyword that a question mark follows.</summary>
+    static IEnumerable<ulong> SetsOf(string keywords)
+    {
+        ulong[] sets = [0];
+        foreach (var keyword in keywords.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var more = sets.Select(set => set | Rendering.Keywords.Bit(keyword.TrimEnd('?')));
+            sets = keyword.EndsWith('?') ? [.. sets, .. more] : [.. more];
+        }
+        return sets;
+    }
 
     void Know(string keyword)
     {

@@ -11,6 +11,9 @@ public sealed class FrameRenderer
     /// <summary>So many pixels the effects look beneath a cover.</summary>
     const int MeanMargin = 12;
 
+    /// <summary>So long each picture may be held up by what is translated ahead.</summary>
+    static readonly TimeSpan Moment = TimeSpan.FromMilliseconds(20);
+
     readonly GraphicsDevice device;
     readonly BoneBuffer bones;
     readonly AllInOneDrawObjectsPass pass;
@@ -70,7 +73,8 @@ public sealed class FrameRenderer
     /// <summary>For moments when the player waits anyhow: the first look at a screen then takes no longer than the second.</summary>
     public void TranslateAhead()
     {
-        if (ahead.TryDequeue(out var next))
+        var begun = ThreadTime.Used;
+        while (ThreadTime.Used - begun < Moment && ahead.TryDequeue(out var next))
             next();
     }
 

@@ -1,5 +1,7 @@
 // FIRST shrinks a picture and keeps what is bright enough, FAR to less than a quarter; without both the picture is smeared along a step.
 keywords FIRST FAR
+ahead FIRST?
+ahead FIRST FAR
 uniform sampler2D _MainTex;
 uniform vec4 _Step = vec4(0.0);
 uniform float _Threshold = 0.0;

@@ -1,6 +1,11 @@
 keywords MASKED SPRITE_MASK MORE_MASKS SOFT BACKDROP MODELS PUSHED ENABLE_SDF_OUTLINE HOLO
-ahead MODELS
-ahead SOFT MODELS
+// The title needs the first of these.
+ahead SOFT? PUSHED?
+ahead SOFT? HOLO
+ahead SOFT? MODELS
+ahead BACKDROP
+ahead ENABLE_SDF_OUTLINE
+ahead MASKED MORE_MASKS?
 uniform sampler2D _MainTex;
 uniform vec4 _AddColor = vec4(0.0);
 

@@ -1,6 +1,6 @@
 // Smooths the edges of the world's picture, and lays the effects over it.
 keywords SHARPEN STRETCHED TILTSHIFT GRADE
-ahead SHARPEN STRETCHED
+ahead SHARPEN? STRETCHED? TILTSHIFT? GRADE?
 uniform sampler2D _MainTex;
 uniform sampler2D _BlurTex;
 

@@ -1,6 +1,7 @@
 // Keeps a frame, and shows the mean of one round of frames, each seen past the pixels' middles by another bit, wherever
 // nothing has moved for a round. The frames' alpha tells where something has, since the frame before them that looked at
 // the same points.
+ahead
 uniform sampler2D _MainTex;
 uniform sampler2D _OneTex;
 uniform sampler2D _TwoTex;

@@ -1,5 +1,5 @@
 keywords ENABLE_SDF_OUTLINE
-ahead ENABLE_SDF_OUTLINE
+ahead ENABLE_SDF_OUTLINE?
 uniform sampler2D _MainTex;
 uniform float _MostTop = 0.0;
 instance vec4 _Color = vec4(1.0);

@@ -1,5 +1,6 @@
 // The mesh tells the distance from the shore in its first texture coordinate and the way along it in the second.
 keywords CLOUDS LQ_MWWATER IMAGE_IN_WATER
+ahead CLOUDS IMAGE_IN_WATER? LQ_MWWATER?
 uniform vec4 _Shallow = vec4(0.561, 0.867, 0.847, 1.0);
 uniform vec4 _Deep = vec4(0.247, 0.655, 0.788, 1.0);
 uniform vec4 _Foam = vec4(1.0, 0.995, 0.97, 1.0);

@@ -1,4 +1,5 @@
 // Draws the faces that the sun does not see: what it shines on then never shades itself.
+ahead SKINNED?
 [vertex]
 void vertex()
 {

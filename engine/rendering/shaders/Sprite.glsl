@@ -1,6 +1,5 @@
 keywords ENABLE_DITHER
-ahead
-ahead ENABLE_DITHER
+ahead ENABLE_DITHER?
 uniform sampler2D _MainTex;
 uniform float _MostTop = 0.0;
 instance vec4 _Color = vec4(1.0);

@@ -1,3 +1,4 @@
+ahead
 uniform sampler2D _MainTex;
 
 [picture]

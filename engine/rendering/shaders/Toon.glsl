@@ -1,8 +1,10 @@
 keywords ENABLE_DITHER TEXTURED GLOW CLOUDS _RECEIVE_SHADOWS_OFF DISABLE_SHADOW_FOR_INWATER
-ahead _RECEIVE_SHADOWS_OFF
-ahead TEXTURED _RECEIVE_SHADOWS_OFF
-ahead TEXTURED _RECEIVE_SHADOWS_OFF SKINNED
-ahead _RECEIVE_SHADOWS_OFF SKINNED
+// Among a screen's images, in rooms, houses that shine, in water, and all else on an island.
+ahead _RECEIVE_SHADOWS_OFF TEXTURED? SKINNED?
+ahead TEXTURED? SKINNED?
+ahead CLOUDS GLOW TEXTURED? ENABLE_DITHER?
+ahead DISABLE_SHADOW_FOR_INWATER TEXTURED?
+ahead CLOUDS TEXTURED? SKINNED? ENABLE_DITHER?
 uniform sampler2D _MainTex;
 uniform vec4 _MainTex_ST = vec4(1.0, 1.0, 0.0, 0.0);
 uniform float _Receive_Shadows = 1.0;

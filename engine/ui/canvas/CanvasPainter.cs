@@ -8,6 +8,11 @@ namespace Engine.UI;
 /// <summary>Turns a canvas's batches into draw calls.</summary>
 sealed class CanvasPainter : IDisposable
 {
+    /// <summary>
+    /// So many of the sets that Canvas.glsl names "ahead" the title needs already: pressed buttons, and lists with soft edges.
+    /// </summary>
+    const int SetsAtTitle = 4;
+
     // Free inputs of the common vertex shader carry all four texture coordinates to effects that want them.
     static readonly VertexInput[] Inputs =
     [
@@ -19,8 +24,8 @@ sealed class CanvasPainter : IDisposable
 
     static Material? standard;
 
-    /// <summary>Where buttons can be pressed, and lists fade at their edges, without a new shader.</summary>
-    static GraphicsDevice? readyFor;
+    /// <summary>How many of them were drawn with.</summary>
+    static (GraphicsDevice? On, int Sets) ready;
 
     readonly GraphicsDevice device;
     readonly CanvasContent content;
@@ -78,31 +83,32 @@ sealed class CanvasPainter : IDisposable
                 continue;
             layout.Use();
             device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
-            if (readyFor != device && batch.Material.OrNull() is null)
-            {
-                readyFor = device;
-                Prepare(batch, "PUSHED");
-                Prepare(batch, "SOFT");
-                Prepare(batch, "HOLO");
-                Prepare(batch, "SOFT", "HOLO");
+            if (batch.Clip == 0 && batch.Material.OrNull() is null && TryPrepare(batch))
                 shown = -1;
-            }
         }
         device.SetClip(null);
     }
 
     /// <summary>
-    /// Draws a pressed button, a soft edge or foil where nothing is to be seen of it. Its shader takes a moment when
-    /// it is new.
+    /// Draws pressed buttons, soft edges or foil where nothing is to be seen of them: a shader takes a moment when it is new.
+    /// What the title doesn't need comes while the player waits for something else.
     /// </summary>
-    void Prepare(in Batch batch, params ReadOnlySpan<string> keywords)
+    /// <returns>Whether anything was drawn.</returns>
+    bool TryPrepare(in Batch batch)
     {
-        var material = new Material("Canvas");
-        foreach (var keyword in keywords)
-            material.Enable(keyword);
-        device.SetClip(default(Rect));
-        if (TryDress(material, batch.Texture))
-            device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
+        if (ready.On != device)
+            ready = (device, 0);
+        var (first, sets) = (ready.Sets, Standard.Shader.Source.Ahead);
+        for (var wanted = World.Current.StepsAPicture > 1 ? sets.Count : SetsAtTitle; ready.Sets < wanted; ready.Sets++)
+        {
+            var material = new Material("Canvas");
+            foreach (var keyword in material.Shader.Source.NamesOf(sets[ready.Sets]))
+                material.Enable(keyword);
+            device.SetClip(default(Rect));
+            if (TryDress(material, batch.Texture))
+                device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
+        }
+        return ready.Sets > first;
     }
 
     /// <summary>Brings over what has changed, here and in the canvases within.</summary>
