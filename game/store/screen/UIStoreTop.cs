@@ -196,7 +196,7 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
             return;
         DeliverReaction();
         if (WorkerMewkin?.StateStore is { } worker)
-            ChangeNoCustomerFlag(worker.GetBoolBlackboard(BlackboardKey_NoOrdersVisibleFlag) && !storeInfo.IsShow);
+            ChangeNoCustomerFlag(worker.GetBoolBlackboard(BlackboardKey_NoOrdersVisibleFlag) && !storeInfo.IsInView);
         storeControl.CheckLine();
         // The window may get another shape at any time.
         if (!isExitView)

@@ -44,6 +44,9 @@ public sealed class UIStoreInfo : Component
 
     public bool IsShow => infoTransition.CurrentState == UITransitionState.Show;
 
+    /// <summary>On the way in, or there.</summary>
+    public bool IsInView => infoTransition.CurrentState is UITransitionState.Showing or UITransitionState.Show;
+
     /// <param name="owner">The screen.</param>
     /// <param name="onGetReserveCount">Tells how many of an item the customer has been given.</param>
     public void Setup(UIStoreTop owner, Func<int, int> onGetReserveCount)
