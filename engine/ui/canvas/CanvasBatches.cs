@@ -70,8 +70,10 @@ sealed class CanvasBatches
                 total += AddGraphic(piece, i, limits);
             else if (piece.Nested is not null)
                 Add(new Batch { Kind = BatchKind.Canvas, Min = -Far, Max = Far }, i, 0, joins: false);
+            else if (piece.Drawable is not null)
+                AddLife(piece.Drawable.Area, pieces, i..(i + 1), limits);
             else
-                AddLife(piece, i, limits);
+                i = AddModel(pieces, i, limits);
         }
         WriteIndices(pieces, total);
         Version++;
@@ -89,20 +91,39 @@ sealed class CanvasBatches
         return mesh.IndexCount;
     }
 
-    /// <summary>Models beside each other are drawn together. Where they overlap, the later one comes out on top.</summary>
-    void AddLife(in Piece piece, int index, CanvasLimits limits)
+    /// <summary>
+    /// Models beside each other are drawn together. Where they overlap, the later one comes out on top. The parts of one stay
+    /// together, even if only some of them stand before an image.
+    /// </summary>
+    /// <returns>The last of its parts.</returns>
+    int AddModel(ReadOnlySpan<Piece> pieces, int first, CanvasLimits limits)
+    {
+        var (holder, area, end) = (HolderOf(pieces[first].Model), FlatBoxOf(pieces[first].Model!), first + 1);
+        for (; end < pieces.Length && BelongTogether(pieces[first], pieces[end]) && HolderOf(pieces[end].Model) == holder; end++)
+        {
+            var part = FlatBoxOf(pieces[end].Model!);
+            area = Rect.FromMinMax(Vector2.Min(area.Min, part.Min), Vector2.Max(area.Max, part.Max));
+        }
+        AddLife(area, pieces, first..end, limits, holder);
+        return end - 1;
+    }
+
+    static bool BelongTogether(in Piece part, in Piece next)
+        => next.Model is not null && next.Group == part.Group && next.Clip == part.Clip;
+
+    void AddLife(Rect area, ReadOnlySpan<Piece> pieces, Range parts, CanvasLimits limits, Transform? holder = null)
     {
         HasLife = true;
-        var area = piece.Drawable?.Area ?? FlatBoxOf(piece.Model!);
+        ref readonly var piece = ref pieces[parts.Start.Value];
         if (IsHidden(area.Min, area.Max, piece, limits))
             return;
-        var kind = piece.Model is null ? BatchKind.Drawable : BatchKind.Models;
         var wanted = new Batch
         {
-            Kind = kind, Clip = piece.Clip, Min = area.Min, Max = area.Max, Holder = HolderOf(piece.Model),
-            Alpha = limits.Alpha(piece.Group),
+            Kind = piece.Model is null ? BatchKind.Drawable : BatchKind.Models, Clip = piece.Clip, Min = area.Min, Max = area.Max,
+            Holder = holder, Alpha = limits.Alpha(piece.Group),
         };
-        Add(wanted, index, 0, joins: kind == BatchKind.Models);
+        for (var i = parts.Start.Value; i < parts.End.Value; i++)
+            Add(wanted, i, 0, joins: piece.Model is not null);
     }
 
     static Transform? HolderOf(Renderer? model)

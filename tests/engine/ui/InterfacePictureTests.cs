@@ -46,21 +46,40 @@ public sealed class InterfacePictureTests : IDisposable
         Area(0, 0, 100, 100, Red);
         var clip = stage.Box<RectClip>("Clip", 0, 0, 100, 70);
         var holder = stage.Box<CanvasGroup>("Holder", 0, 0, 100, 100, clip.Transform);
-        var model = new SceneObject("Model", holder.Transform).Add<MeshRenderer>();
-        model.Mesh = new Mesh
-        {
-            Positions = [new(-40, -40, 0), new(-40, 40, 0), new(40, 40, 0), new(40, -40, 0)],
-            Triangles = [0, 1, 2, 2, 3, 0],
-        };
-        model.Mesh.Changed();
-        model.Transform.LocalPosition = new Vector3(50, 50, 5);
-        model.SharedMaterial = new Material("Sprite") { Color = Green };
+        Model(holder, new Vector3(50, 50, 5), 80, Green);
         Area(0, 0, 50, 100, Blue);
 
         Assert.Equal(["0000FF", "00FF00", "FF0000", "FF0000"], Look((30, 50), (70, 50), (70, 80), (95, 50)));
 
         holder.Alpha = 0.5f;
         Assert.Equal(["808000"], Look((70, 50)).Select(c => c.Replace("7F", "80")));
+    }
+
+    /// <summary>The body stands on its shadow, which reaches below a neighbour; the head doesn't, and is before the body.</summary>
+    [Fact]
+    public void A_live_model_keeps_its_head_before_its_body()
+    {
+        Model(stage.Box<CanvasGroup>("Neighbour", 0, 0, 100, 100), new Vector3(90, 90, 5), 20, Red);
+        Area(40, 80, 45, 10, Blue);
+        var holder = stage.Box<CanvasGroup>("Holder", 0, 0, 100, 100);
+        Model(holder, new Vector3(50, 50, 0), 20, Green);
+        Model(holder, new Vector3(50, 70, 5), 40, Red);
+
+        Assert.Equal(["00FF00", "FF0000"], Look((50, 55), (50, 70)));
+    }
+
+    static void Model(Component holder, Vector3 place, float size, Color color)
+    {
+        var model = new SceneObject("Model", holder.Transform).Add<MeshRenderer>();
+        var half = size / 2;
+        model.Mesh = new Mesh
+        {
+            Positions = [new(-half, -half, 0), new(-half, half, 0), new(half, half, 0), new(half, -half, 0)],
+            Triangles = [0, 1, 2, 2, 3, 0],
+        };
+        model.Mesh.Changed();
+        model.Transform.LocalPosition = place;
+        model.SharedMaterial = new Material("Sprite") { Color = color };
     }
 
     [Fact]
