@@ -11,12 +11,12 @@ sealed class StoreUITexts : IContent
         [NO] = "いいえ",
         [OK] = "OK",
         [SceneTitle] = "お客さん",
-        [ItemHint_Text_Facility] = "{0}で つくれます。",
-        [ItemHint_Text_FacilityBuild] = "{0}を たてると つくれます。",
+        [ItemHint_Text_Facility] = "{0}で 手に入ります。",
+        [ItemHint_Text_FacilityBuild] = "{0}を たてると 手に入ります。",
         [NoCustomer_Soon] = "もうすぐ くるニャ",
         [Error_Move] = "ここは うごかせません。",
         [ItemHint_Button_ToMake] = "つくりにいく",
-        [ItemHint_Text_FacilityOfArea] = "{0}の {1}で つくれます。",
+        [ItemHint_Text_FacilityOfArea] = "{0}の {1}で 手に入ります。",
 
         // Spare: nothing says these.
         [ItemHint_Title] = "{0}",

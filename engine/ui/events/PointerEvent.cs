@@ -46,6 +46,9 @@ public sealed class PointerEvent(long id, Vector2 position)
         return true;
     }
 
+    /// <summary>For whoever hears that the finger is lifted: what it has slipped onto takes the click.</summary>
+    public void ClickWhereItIs() => Clicked = Pointers.TappedAt(Over);
+
     internal SceneObject? Clicked;
 
     /// <summary>The point of <see cref="Over"/> that the finger touches, in its own units.</summary>

@@ -108,6 +108,26 @@ public sealed class MarkerPlacesTests
         Assert.NotEqual((before, sign.Transform), (sign.Transform.Position, sign.Transform.Parent!.Children[^1]));
     }
 
+    [Fact]
+    public void A_finger_that_slips_onto_the_next_product_takes_that_one()
+    {
+        var (first, next) = (Cell("first"), Cell("next"));
+        foreach (var (over, taken) in new[] { (next, next), (first, first), (null, first) })
+        {
+            var finger = new PointerEvent(1, default) { Over = over, Pressed = first, Clicked = first };
+            ((IPointerUp)first.Get<UICollectItemOnFacilityIconCell>()!).OnPointerUp(finger);
+            Assert.Equal(taken, finger.Clicked);
+        }
+
+        static SceneObject Cell(string name)
+        {
+            var cell = SceneObject.Rect(name);
+            cell.Add<Button>();
+            cell.Add<UICollectItemOnFacilityIconCell>();
+            return cell;
+        }
+    }
+
     [Theory]
     [InlineData(1080, 1920)]
     [InlineData(1920, 1080)]

@@ -6,7 +6,7 @@ using UI.TweenAnimation;
 namespace Mewkin2;
 
 /// <summary>One finished product. It pops up, shakes now and then, and bounces when it is taken.</summary>
-public sealed class UICollectItemOnFacilityIconCell : Component
+public sealed class UICollectItemOnFacilityIconCell : Component, IPointerUp
 {
     const int SequenceIndex_In = 0, SequenceIndex_Shake = 1;
 
@@ -102,6 +102,13 @@ public sealed class UICollectItemOnFacilityIconCell : Component
     {
         if (!IsClicked)
             Collect(isFirst: !IsExistLateCollectRoutine);
+    }
+
+    /// <summary>The cells lie over each other like cards: a finger that slips onto the next one has tapped all the same.</summary>
+    void IPointerUp.OnPointerUp(PointerEvent e)
+    {
+        if (e.Over.OrNull()?.FindInParents<UICollectItemOnFacilityIconCell>() is not null)
+            e.ClickWhereItIs();
     }
 
     /// <param name="isFirst">The player begins with this one.</param>
