@@ -94,7 +94,7 @@ public sealed class UIGameTopHint : Component
     {
         if (!isNoticeEnabled || CommonUI.IsValid && CommonUI.I.Stacker.Peek is TutorialUI { IsShowMessageBalloon: true })
             return;
-        if (ServiceLocator<ITutorials>.Instance is { IsFeatureTutorial: true })
+        if (ServiceLocator<ITutorials>.Instance is { IsFeatureTutorial: true } || IsCovered)
         {
             // A lesson says what to do, and its arrow may stand here.
             root.SetActiveCheck(false);
@@ -110,6 +110,10 @@ public sealed class UIGameTopHint : Component
             transition.Show();
         }
     }
+
+    /// <summary>Wide windows have the hint beside the tiles, where the slip with what the player gathers lies over it.</summary>
+    static bool IsCovered => Display.IsWide
+        && GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Showing or UITransitionState.Show };
 
     static int Turn => (int)(Clock.Now / TurnTime);
 
