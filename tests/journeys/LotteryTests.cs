@@ -105,7 +105,7 @@ public sealed class LotteryTests
         journey.Until(static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIMissionTop, "the wishes");
         game.Leave();
         journey.Until(static () => PlayedGame.IsFree, "back from the wishes");
-        journey.Until(static () => SoundManager.I.BGM.GetCurrentID() == FieldManager.Here!.GetBGMId(), "the island's music is back");
+        journey.Until(static () => PlayedGame.HasIslandMusic, "the island's music is back");
 
         UIOpen.OpenLottery();
         AwaitTop(game, "last-look");

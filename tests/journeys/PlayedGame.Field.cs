@@ -11,6 +11,10 @@ public sealed partial class PlayedGame
     /// <summary>Nothing else goes on, and the island takes taps.</summary>
     public static bool IsFree => GameManager.I.IsGameTop && !CommonUI.I.Shield.IsFilled && !CameraManager.I.Control.IsControlStop;
 
+    /// <summary>Any of the island's own pieces: each plays to its end when the next one's turn has come.</summary>
+    public static bool HasIslandMusic
+        => FieldManager.Here!.Music.Any(static hours => hours.Pieces.Contains(SoundManager.I.BGM.GetCurrentID()));
+
     public static Vector2 OnScreen(Vector3 place) => CameraManager.I.Main.OnScreen(place);
 
     /// <summary>Brings a place into the middle of the picture.</summary>

@@ -128,7 +128,7 @@ public sealed class WaysTests
     static (Type? Camera, bool IsCameraHeld, TransitionAnchor Buttons, UIGameTopHeader.ViewType Counter, bool HasMusic, bool IsLimited, bool IsStill, bool CanCollect) Island
         => (
             CameraManager.I.Control.CurrentState?.GetType(), CameraManager.I.Control.IsControlStop, GameUI.I.Top.Visible,
-            GameUI.I.Top.Header.View, SoundManager.I.BGM.GetCurrentID() == FieldManager.Here!.GetBGMId(),
+            GameUI.I.Top.Header.View, PlayedGame.HasIslandMusic,
             InputManager.I.IsLimitTapObject, GameManager.I.IsPause, FacilityManager.I.CanTouchCollect);
 
     static bool IsHome => GameManager.I.IsGameTop && CommonUI.I.Stacker.IsEmpty;
