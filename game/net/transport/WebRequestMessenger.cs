@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Net.Security;
 using System.Security.Cryptography.X509Certificates;
-using Vorneth.Logging;
 
 namespace Vorneth.Net;
 
@@ -133,7 +132,7 @@ public sealed class WebRequestMessenger : IApiMessenger, IDisposable
         }
         catch (Exception e)
         {
-            LibraryLogs.Context.Warning("no answer from {0}: {1}", request.Uri.GetLeftPart(UriPartial.Path), Reasons(e));
+            Faults.Warn($"no answer from {request.Uri.GetLeftPart(UriPartial.Path)}: {Reasons(e)}");
             return ApiResponse.None(request, watch.ElapsedMilliseconds);
         }
     }

@@ -149,6 +149,7 @@ public class WebRequestMessengerTests : IDisposable
         Send(shown.Uri);
         Faults.Sink = usual;
         Assert.Contains("RemoteCertificateNameMismatch", told);
+        Assert.Contains($"no answer from {shown.Uri.GetLeftPart(UriPartial.Authority)}", told);
     }
 
     [Fact]
