@@ -8,7 +8,7 @@ public interface IBackKeyScreen
 {
     bool TakesBackKey(bool isTutorial);
 
-    /// <summary>It only lies over the game for now: the key means what is beneath.</summary>
+    /// <summary>It only lies over the game: the key means what is beneath.</summary>
     bool LetsBackKeyThrough => false;
 }
 
@@ -32,7 +32,7 @@ public partial class CommonUI
     /// <summary>A screen hasn't answered the last press yet. One that is gone never will.</summary>
     public bool IsProcessingEscape => escaping is Component screen ? screen.IsAlive() : escaping is not null;
 
-    /// <summary>Nothing but something that lies over the game for now.</summary>
+    /// <summary>Whatever lies over the game leaves the key to what is beneath.</summary>
     public bool IsLetThrough => Stacker is { Count: 1, Peek: IBackKeyScreen { LetsBackKeyThrough: true } };
 
     public bool IsIgnoreEscapeKey

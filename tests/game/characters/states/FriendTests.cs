@@ -70,10 +70,7 @@ public sealed class FriendTests : IDisposable
             IsStartState = true,
             Actions = [new VisitSight { Kind = VisitSight.Sight.Friend, Speed = 4f }],
         };
-        var blackboard = new Blackboard();
-        blackboard.Set<CharaBase>(BlackboardKey.Self, visitor);
-        blackboard.Set<CharaBase>(BlackboardKey.Target, friend);
-        visitor.AIRunner.Push(new CommonRootStateMachine { Name = "visit", States = [go] }, blackboard);
+        Village.Lead(visitor, [go], friend);
         village.Meadow.Step(4f);
         Assert.InRange(Vector3.Distance(visitor.CachedTransform.Position, friend.CachedTransform.Position), 0.8f, 1.5f);
     }
@@ -93,10 +90,7 @@ public sealed class FriendTests : IDisposable
             Actions = [walk],
             Transitions = [new(next, new FinishAllActionsConditionParam())],
         };
-        var blackboard = new Blackboard();
-        blackboard.Set<CharaBase>(BlackboardKey.Self, walker);
-        blackboard.Set<CharaBase>(BlackboardKey.Target, friend);
-        var life = walker.AIRunner.Push(new CommonRootStateMachine { Name = "free", States = [go, next] }, blackboard).SMEvaluator!;
+        var life = Village.Lead(walker, [go, next], friend).SMEvaluator!;
         village.Meadow.Step(0.5f);
         Assert.Equal("go", life.ActiveChild!.Param.Name);
         walker.MoveControl.MoveStop(false);

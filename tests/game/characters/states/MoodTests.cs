@@ -31,9 +31,7 @@ public sealed class MoodTests : IDisposable
             Actions = [new PlayEffect { EffectKey = "Mood", type = PlayEffect.TargetType.EffectId, effectId = Hearts }],
             Transitions = [new(calm, new EventConditionParam { Event = "enough" })],
         };
-        var blackboard = new Blackboard();
-        blackboard.Set<CharaBase>(BlackboardKey.Self, doll);
-        return doll.AIRunner.Push(new CommonRootStateMachine { Name = "mood", States = [happy, calm] }, blackboard);
+        return Village.Lead(doll, [happy, calm]);
     }
 
     static ParticleEffect? SignOf(Doll doll) => doll.Owner.Find<ParticleEffect>();

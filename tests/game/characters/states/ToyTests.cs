@@ -58,8 +58,6 @@ public sealed class ToyTests : IDisposable
             Actions = [toy],
             Transitions = [new(end, new FinishAllActionsConditionParam())],
         };
-        var blackboard = new Blackboard();
-        blackboard.Set<CharaBase>(BlackboardKey.Self, rider);
-        rider.AIRunner.Push(new CommonRootStateMachine { Name = "play", States = [ride, end] }, blackboard);
+        Village.Lead(rider, [ride, end]);
     }
 }

@@ -5,6 +5,7 @@ using Vorneth;
 using Vorneth.Sequences;
 using Vorneth.StateMachineAssets;
 using Vorneth.StateMachineAssets.Conditions;
+using Vorneth.VisualScripting;
 
 namespace Game.Tests.Characters;
 
@@ -59,6 +60,16 @@ sealed class Village : IDisposable
     }
 
     public static void Tap(MewkinBase mewkin) => ((IStateTapHandler)mewkin.CurrentState!).TapAction();
+
+    /// <summary>It lives by these from now on, the first one to start with.</summary>
+    public static AIRunner.IEvaluatorHandler Lead(MewkinBase mewkin, StateParam[] states, CharaBase? target = null)
+    {
+        var blackboard = new Blackboard();
+        blackboard.Set<CharaBase>(BlackboardKey.Self, mewkin);
+        if (target is not null)
+            blackboard.Set(BlackboardKey.Target, target);
+        return mewkin.AIRunner.Push(new CommonRootStateMachine { Name = "led", States = [.. states] }, blackboard);
+    }
 
     /// <summary>Writes its name in each tick, and ends after some.</summary>
     public static T Will<T>(string name, int ticks = int.MaxValue, string failsAt = "") where T : StateMachineAsset, new()
