@@ -269,7 +269,7 @@ public sealed class TalkTests
         var places = FieldManager.I.Path.MovePoints.Where(
             static point => point.IsFree(isPassThrough: false) && IsHidden(point.WorldPos)).ToArray();
         var hidden = 0;
-        for (var round = 0; round < 5; round++)
+        for (var round = 0; round < 10; round++)
         {
             using var end = new CancellationTokenSource();
             foreach (var friend in friends)
@@ -284,8 +284,9 @@ public sealed class TalkTests
             hidden += friends.Count(static friend => IsHidden(friend.CachedTransform.Position));
             end.Cancel();
         }
-        // At the edge of a roof a finger may go either way.
-        Assert.InRange(hidden, 0, 4);
+        // At the edge of a roof a finger may go either way, and behind some houses there is nowhere to go. If nobody took a step,
+        // it would be some twenty of sixty.
+        Assert.InRange(hidden, 0, 8);
 
         static bool IsHidden(Vector3 place)
         {
