@@ -24,11 +24,12 @@ public sealed class DateKeeper
             return;
         }
         var keeper = new DateKeeper(player, back);
+        var registeredAt = player.Diary.RegisteredAt;
         keeper.MoveWork();
         keeper.MoveTrips();
         keeper.MoveField();
         keeper.MoveDays();
-        seen.Falls.Add(new ClockFall { From = seen.At, To = player.Clock.Second });
+        seen.Falls.Add(new ClockFall { From = seen.At, To = player.Clock.Second, RegisteredAt = registeredAt });
         seen.At = keeper.now;
     }
 
@@ -54,7 +55,10 @@ public sealed class DateKeeper
             DateTime Leap(DateTime date) => date >= since && date <= seen.At ? date + leap : date;
             foreach (var pass in player.Passes)
                 pass.ActivatedAt = Leap(pass.ActivatedAt);
-            player.Diary.RegisteredAt = Leap(player.Diary.RegisteredAt);
+            // Only a clock that was behind leaps as far as it had fallen: what it said before was right.
+            player.Diary.RegisteredAt = over[0] is { RegisteredAt: var date } first && date != default && leap >= first.From - first.To
+                ? date
+                : Leap(player.Diary.RegisteredAt);
             new PresentBox(player).KeepOpen(since, seen.At, leap);
             seen.Falls.RemoveAll(over.Contains);
         }
@@ -87,8 +91,9 @@ public sealed class DateKeeper
     void MoveField()
     {
         player.User.AreaNextSetupAt = Back(player.User.AreaNextSetupAt);
-        foreach (var spawned in player.Spawned)
-            spawned.FirstSeenAt = Back(spawned.FirstSeenAt);
+        // They were tapped in another hour, even if the clock says the same.
+        foreach (var spawned in player.Spawned.ToArray())
+            player.Spawned.Remove(spawned);
         foreach (var placement in player.Placements)
             placement.RewardedAt = Earlier(placement.RewardedAt, now);
     }

@@ -152,6 +152,9 @@ public sealed class LastSeen
 public sealed class ClockFall
 {
     public DateTime From, To;
+
+    /// <summary>When the player had come, by the clock of before.</summary>
+    public DateTime RegisteredAt;
 }
 
 /// <summary>The puzzle that the player is at, one for each area.</summary>

@@ -71,8 +71,8 @@ public sealed class WrongClockTests
         Return();
         Assert.True(new PresentBox(island.Player).Summary().PresentCount >= waiting && waiting > 0);
         Assert.Equal(PremiumShopPackageStatus.Activated, new Passes(island.Player).Describe(passId).Status);
-        // Nor does anybody grow old by it.
-        Assert.Equal("1", Profile.Of(island.Player)[0].Value);
+        // Nor does anybody grow old by it, or young.
+        Assert.Equal(isNew ? "1" : "2", Profile.Of(island.Player)[0].Value);
         island.Wait(TimeSpan.FromDays(island.Tables.SubscriptionPass(passId).ValidTerm).TotalSeconds);
         Assert.NotEqual(PremiumShopPackageStatus.Activated, new Passes(island.Player).Describe(passId).Status);
     }
