@@ -98,12 +98,14 @@ public sealed partial class Database
         try
         {
             // In order, they come from the table itself: an index may be what is damaged. Of two of a kind the later one counts.
-            return WithFile(source, () => InOneGo(() =>
+            return WithFile(source, () =>
             {
-                Run($"PRAGMA user_version = {MarkOf("other")}");
-                return Run("INSERT INTO players SELECT * FROM other.players ORDER BY id")
-                    + Run("INSERT OR REPLACE INTO records SELECT * FROM other.records ORDER BY rowid");
-            })) > 0;
+                var mark = MarkOf("other");
+                var found = InOneGo(
+                    () => Run("INSERT INTO players SELECT id, user, token FROM other.players ORDER BY id") > 0 ? RescueRecords() : 0);
+                Run($"PRAGMA user_version = {mark}");
+                return found;
+            }) > 0;
         }
         catch (SqliteException error) when (IsDamage(error))
         {
@@ -111,11 +113,21 @@ public sealed partial class Database
         }
     }
 
+    /// <summary>Where the first page is damaged, answers may be found in their place: there, a key is no text.</summary>
+    int RescueRecords()
+    {
+        var found = Run(
+            "INSERT OR REPLACE INTO records SELECT player, kind, key, data FROM other.records WHERE typeof(key) = 'text' ORDER BY rowid");
+        return found > 0 ? found : throw new SqliteException("there are players, and nothing that they have", raw.SQLITE_CORRUPT);
+    }
+
     /// <summary>
     /// Copies what players have into a file of its own, for the day on which this one can't be read. Without it they can play, too.
     /// Not before somebody has come in: damaged records, which are found then, are whole in the copy so far.
     /// </summary>
-    public void KeepSpare()
+    public void KeepSpare() => KeepSpare(mark: 0);
+
+    void KeepSpare(int mark)
     {
         if (file == InMemory)
             return;
@@ -129,7 +141,10 @@ public sealed partial class Database
             {
                 AtomicFile.Delete(fresh);
                 WithFile(fresh, () => InOneGo(() => Run("CREATE TABLE other.players AS SELECT * FROM players")
-                    + Run("CREATE TABLE other.records AS SELECT * FROM records ORDER BY rowid")));
+                    + Run("CREATE TABLE other.records AS SELECT * FROM records ORDER BY rowid")
+                    + Run($"PRAGMA other.user_version = {mark}")));
+                // Older versions marked the copy where it lies. If the power went meanwhile, a journal is left that would spoil this one.
+                AtomicFile.Delete(file + Spare + "-journal");
                 AtomicFile.Move(fresh, file + Spare);
                 hasSpare = true;
             }
@@ -143,14 +158,16 @@ public sealed partial class Database
     /// <summary>Nothing more will change: both files bear the same mark, which tells whether they are still as they were.</summary>
     public void KeepLastSpare()
     {
-        if (hasSpare)
-            KeepSpare();
         if (!hasSpare)
             return;
         try
         {
+            var others = CountOthers();
             var mark = SumOf("main");
-            WithFile(file + Spare, () => Run($"PRAGMA other.user_version = {mark}") + Run($"PRAGMA user_version = {mark}"));
+            KeepSpare(mark);
+            // Another game may have changed something meanwhile.
+            if (hasSpare)
+                InOneGo(() => CountOthers() == others ? Run($"PRAGMA user_version = {mark}") : 0);
         }
         catch (SqliteException error)
         {
@@ -182,8 +199,8 @@ public sealed partial class Database
     {
         if (isWhole)
             Run("DELETE FROM players");
-        return Run("INSERT OR IGNORE INTO players SELECT * FROM other.players ORDER BY id")
-            + Run("INSERT OR IGNORE INTO records SELECT * FROM other.records ORDER BY rowid");
+        return Run("INSERT OR IGNORE INTO players SELECT id, user, token FROM other.players ORDER BY id")
+            + Run("INSERT OR IGNORE INTO records SELECT player, kind, key, data FROM other.records ORDER BY rowid");
     }
 
     /// <summary>A checksum of all that players have, never 0.</summary>
@@ -197,6 +214,9 @@ public sealed partial class Database
             sum.AppendData(Encoding.UTF8.GetBytes(row));
         return BinaryPrimitives.ReadInt32LittleEndian(sum.GetHashAndReset()) & int.MaxValue | 1;
     }
+
+    /// <summary>Changes whenever somebody else changes the file.</summary>
+    long CountOthers() => Find("PRAGMA data_version", static row => row.GetInt64(0));
 
     long MarkOf(string name) => Find($"PRAGMA {name}.user_version", static row => row.GetInt64(0));
 

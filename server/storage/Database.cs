@@ -17,6 +17,22 @@ public sealed partial class Database : IDisposable
         CREATE INDEX IF NOT EXISTS answers_by_time ON answers (time);
         """;
 
+    /// <summary>By which words a file's tables were made, whatever system ended the lines above.</summary>
+    const string AskForWords = """
+        SELECT group_concat(replace(sql, char(13), '')) FROM (SELECT sql FROM sqlite_schema WHERE sql IS NOT NULL ORDER BY name)
+        """;
+
+    /// <summary>Those of a new file.</summary>
+    static readonly Lazy<string> words = new(static () =>
+    {
+        using var fresh = Connect(InMemory);
+        using var command = fresh.CreateCommand();
+        command.CommandText = Schema;
+        command.ExecuteNonQuery();
+        command.CommandText = AskForWords;
+        return (string)command.ExecuteScalar()!;
+    });
+
     public const string InMemory = ":memory:";
     readonly Lock turn = new();
     readonly string file;
@@ -38,7 +54,8 @@ public sealed partial class Database : IDisposable
                 Rescue(file + Spare);
             TakeFromSpare();
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB)
+        catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR
+            || error.SqliteErrorCode == raw.SQLITE_READONLY && IsWritable)
         {
             Dispose();
             commands.Clear();
@@ -51,6 +68,23 @@ public sealed partial class Database : IDisposable
         {
             Dispose();
             throw error is SqliteException failure ? Trouble(file, failure) : error;
+        }
+    }
+
+    /// <summary>If nobody may write the file, it is whole, and it is for the player to change that.</summary>
+    bool IsWritable
+    {
+        get
+        {
+            try
+            {
+                using var writing = new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite);
+                return true;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                return false;
+            }
         }
     }
 
@@ -84,6 +118,11 @@ public sealed partial class Database : IDisposable
         if (Find("PRAGMA integrity_check(1)", static row => row.GetString(0)) != "ok")
             throw new SqliteException("the players' file is damaged", raw.SQLITE_CORRUPT);
         Run(Schema);
+        // These words may be what is damaged: then nothing is found in the tables.
+        if (Find(AskForWords, static row => row.GetString(0)) != words.Value)
+            throw new SqliteException("the tables of the players' file are damaged", raw.SQLITE_CORRUPT);
+        // Whether it can be written shows now, and not with the first request.
+        Run($"PRAGMA user_version = {MarkOf("main")}");
     }
 
     public T InOneGo<T>(Func<T> work)
@@ -93,6 +132,9 @@ public sealed partial class Database : IDisposable
             using var piece = transaction = connection.BeginTransaction(deferred: false);
             try
             {
+                // Another game may have ended on this file, and left it marked: from now on it isn't as it was.
+                if (MarkOf("main") != 0)
+                    Run("PRAGMA user_version = 0");
                 var result = work();
                 piece.Commit();
                 return result;

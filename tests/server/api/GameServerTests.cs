@@ -42,10 +42,19 @@ public sealed class GameServerTests(ITestOutputHelper output) : IDisposable
     }
 
     /// <summary>The files as they lie there after an answer are what a killed server would leave.</summary>
-    [Fact]
-    public async Task What_was_confirmed_outlives_the_server()
+    /// <param name="hasAnotherEnded">A second game on the same island, which took a picture.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task What_was_confirmed_outlives_the_server(bool hasAnotherEnded)
     {
         string token = await server.Register();
+        if (hasAnotherEnded)
+        {
+            using var other = new Database(Path.Combine(server.Folder, "players.db"));
+            other.KeepSpare();
+            other.KeepLastSpare();
+        }
         await server.Send("/api/user/change-name", RunningServer.Pack(new UserChangeNameRequest { Name = "ワラビ" }), token);
         string left = Directory.CreateTempSubdirectory("mewkin-killed").FullName;
         foreach (string file in Directory.GetFiles(server.Folder, "players.db*").Where(file => !file.EndsWith("-shm")))

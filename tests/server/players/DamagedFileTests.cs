@@ -33,6 +33,35 @@ public sealed class DamagedFileTests(ITestOutputHelper output) : IDisposable
         }
     }
 
+    /// <summary>On its first page the file says how it is to be read, and what its tables are made of.</summary>
+    [Fact]
+    public void Nobody_is_locked_out_by_a_wrong_bit_on_the_first_page()
+    {
+        const int WriteVersion = 18, TableFormat = 47;
+        Close(inOrder: true);
+        var sound = File.ReadAllBytes(played.Name);
+        var lasting = FindLasting(sound);
+        foreach (var place in (int[])[WriteVersion, TableFormat, sound.AsSpan(0, Page).IndexOf("data BLOB"u8)])
+        {
+            var (records, trouble) = Visit(Damage(sound, place * 8L));
+            Assert.Equal("", trouble);
+            Assert.Empty(lasting.Except(records));
+        }
+    }
+
+    /// <summary>Its file may have columns that are not known here.</summary>
+    [Fact]
+    public void An_island_of_a_newer_version_outlives_a_visit()
+    {
+        Close(inOrder: true);
+        var lasting = FindLasting(File.ReadAllBytes(played.Name));
+        foreach (var file in (string[])[played.Name, played.Name + ".spare"])
+            Run(file, "ALTER TABLE players ADD COLUMN since INTEGER");
+        var (records, trouble) = Visit(Damage(File.ReadAllBytes(played.Name), null));
+        Assert.Equal("", trouble);
+        Assert.Empty(lasting.Except(records));
+    }
+
     /// <summary>Takes some minutes, and tells what became of all that the player had.</summary>
     [Theory(Explicit = true)]
     [InlineData(true)]
