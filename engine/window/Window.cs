@@ -193,6 +193,13 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Brings it before all others, as its icon does.</summary>
     public void Raise()
     {
+        if (WindowSystem.IsWayland && !AppLife.IsInFront)
+        {
+            // There no window comes to the front by itself, but one that opens does.
+            SDL_HideWindow(window);
+            SDL_ShowWindow(window);
+            return;
+        }
         // One that fills the screen would shrink.
         if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
             SDL_RestoreWindow(window);

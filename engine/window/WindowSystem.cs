@@ -22,6 +22,8 @@ static unsafe partial class WindowSystem
     /// <summary>Where a window is measured in pixels, a dense screen would show it small.</summary>
     public static bool CountsPixels => SDL3.SDL_GetCurrentVideoDriver() is "x11" or "windows";
 
+    public static bool IsWayland => SDL3.SDL_GetCurrentVideoDriver() == "wayland";
+
     public static bool DropsLongWords => SDL3.SDL_GetCurrentVideoDriver() == "x11";
 
     /// <summary>Before there is a connection to it.</summary>
