@@ -38,8 +38,8 @@ public sealed class GameServer : IAsyncDisposable
     public static async Task<GameServer> StartAsync(GameServerOptions options)
     {
         OpenFolder(options.Folder);
-        var authority = LocalAuthority.Open(options.Folder);
-        var certificate = LocalAuthority.Issue(authority, host);
+        using var authority = LocalAuthority.Open(options.Folder);
+        var certificate = authority.Issue(host);
         var app = Build(certificate, options);
         var database = new Database(Path.Combine(options.Folder, "players.db"));
         var island = new Island(options.Tables, options.Clock, options.Luck)
@@ -58,7 +58,7 @@ public sealed class GameServer : IAsyncDisposable
 
         app.Run(routes.Answer);
         await app.StartAsync();
-        return new GameServer(app, database, authority, certificate);
+        return new GameServer(app, database, authority.Certificate, certificate);
     }
 
     static void OpenFolder(string folder)

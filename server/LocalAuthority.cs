@@ -1,5 +1,6 @@
 using System.Net;
 using System.Security.Cryptography;
+using System.Security.Cryptography.Pkcs;
 using System.Security.Cryptography.X509Certificates;
 
 namespace Server;
@@ -8,67 +9,92 @@ namespace Server;
 /// Vouches for the server on this machine. It is made on the first start and stays the same, so that the client can know
 /// it by its key; the server's own certificate is a new one on every start.
 /// </summary>
-static class LocalAuthority
+/// <remarks>
+/// All of this also works in Wine, where the game for Windows can be tried: it joins no key to a certificate, and knows no
+/// elliptic ones.
+/// </remarks>
+sealed class LocalAuthority(X509Certificate2 certificate, RSA key) : IDisposable
 {
     const string FileName = "authority.pem";
     const int KeySize = 2048;
     static readonly TimeSpan life = TimeSpan.FromDays(3650), renewal = TimeSpan.FromDays(30);
 
-    public static X509Certificate2 Open(string folder)
+    /// <summary>Without its key.</summary>
+    public X509Certificate2 Certificate => certificate;
+
+    public static LocalAuthority Open(string folder)
     {
         var file = Path.Combine(folder, FileName);
         try
         {
-            var known = X509Certificate2.CreateFromPemFile(file);
-            if (known.NotBefore < DateTime.Now && known.NotAfter - DateTime.Now > renewal)
-                return known;
+            var text = File.ReadAllText(file);
+            var known = X509Certificate2.CreateFromPem(text);
+            var key = RSA.Create();
+            key.ImportFromPem(text);
+            if (known.NotBefore < DateTime.Now && known.NotAfter - DateTime.Now > renewal
+                && known.PublicKey.ExportSubjectPublicKeyInfo().AsSpan().SequenceEqual(key.ExportSubjectPublicKeyInfo()))
+                return new LocalAuthority(known, key);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or CryptographicException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or CryptographicException or ArgumentException)
         {
             // There is none yet, or none that can be read.
         }
         return Make(file);
     }
 
-    static X509Certificate2 Make(string file)
+    static LocalAuthority Make(string file)
     {
-        using var key = RSA.Create(KeySize);
+        var key = RSA.Create(KeySize);
         var request = new CertificateRequest("CN=Mewkin island authority", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
         request.CertificateExtensions.Add(new X509BasicConstraintsExtension(true, true, 0, true));
         request.CertificateExtensions.Add(new X509KeyUsageExtension(X509KeyUsageFlags.KeyCertSign, true));
         // Whoever sets the clock back plays on.
-        var authority = request.CreateSelfSigned(DateTimeOffset.UtcNow - life, DateTimeOffset.UtcNow + life);
+        var certificate = Sign(request, request.SubjectName, key, DateTimeOffset.UtcNow - life, DateTimeOffset.UtcNow + life);
         try
         {
-            AtomicFile.WriteForOwner(file, $"{authority.ExportCertificatePem()}\n{key.ExportPkcs8PrivateKeyPem()}\n");
+            AtomicFile.WriteForOwner(file, $"{certificate.ExportCertificatePem()}\n{key.ExportPkcs8PrivateKeyPem()}\n");
         }
         catch (StorageException)
         {
             // The next start makes another one.
         }
-        return authority;
+        return new LocalAuthority(certificate, key);
     }
 
-    public static X509Certificate2 Issue(X509Certificate2 authority, IPAddress host)
+    static X509Certificate2 Sign(CertificateRequest request, X500DistinguishedName issuer, RSA key, DateTimeOffset from, DateTimeOffset to)
+        => request.Create(
+            issuer, X509SignatureGenerator.CreateForRSA(key, RSASignaturePadding.Pkcs1), from, to, RandomNumberGenerator.GetBytes(16));
+
+    /// <summary>It has the authority's own key, since making another one takes time.</summary>
+    public X509Certificate2 Issue(IPAddress host)
     {
-        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-        var request = new CertificateRequest($"CN={host}", key, HashAlgorithmName.SHA256);
+        var request = new CertificateRequest($"CN={host}", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
         var names = new SubjectAlternativeNameBuilder();
         names.AddIpAddress(host);
+        // Wine reads names only.
+        names.AddDnsName($"{host}");
         request.CertificateExtensions.Add(names.Build());
         request.CertificateExtensions.Add(new X509EnhancedKeyUsageExtension([new Oid("1.3.6.1.5.5.7.3.1", "server")], false));
         // Authorities of other folders bear the same name.
         request.CertificateExtensions.Add(X509AuthorityKeyIdentifierExtension.CreateFromCertificate(
-            authority, includeKeyIdentifier: false, includeIssuerAndSerial: true));
-        using var authorityKey = authority.GetRSAPrivateKey()!;
-        using var issued = request.Create(
-            authority.SubjectName, X509SignatureGenerator.CreateForRSA(authorityKey, RSASignaturePadding.Pkcs1),
-            authority.NotBefore, authority.NotAfter, RandomNumberGenerator.GetBytes(16));
-        var certificate = issued.CopyWithPrivateKey(key);
-        if (!OperatingSystem.IsWindows())
-            return certificate;
-        // Windows serves nobody with a key that lies in memory only.
-        using (certificate)
-            return X509CertificateLoader.LoadPkcs12(certificate.Export(X509ContentType.Pkcs12), null);
+            certificate, includeKeyIdentifier: false, includeIssuerAndSerial: true));
+        using var issued = Sign(request, certificate.SubjectName, key, certificate.NotBefore, certificate.NotAfter);
+        return Join(issued);
     }
+
+    /// <summary>By way of a file's contents: Windows serves nobody with a key that lies in memory only.</summary>
+    X509Certificate2 Join(X509Certificate2 issued)
+    {
+        const string password = "island";
+        var cover = new PbeParameters(PbeEncryptionAlgorithm.TripleDes3KeyPkcs12, HashAlgorithmName.SHA1, 1);
+        var both = new Pkcs12SafeContents();
+        both.AddCertificate(issued).Attributes.Add(new Pkcs9LocalKeyId([1]));
+        both.AddShroudedKey(key, password, cover).Attributes.Add(new Pkcs9LocalKeyId([1]));
+        var contents = new Pkcs12Builder();
+        contents.AddSafeContentsUnencrypted(both);
+        contents.SealWithMac(password, HashAlgorithmName.SHA1, 1);
+        return X509CertificateLoader.LoadPkcs12(contents.Encode(), password);
+    }
+
+    public void Dispose() => key.Dispose();
 }
