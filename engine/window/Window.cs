@@ -30,6 +30,11 @@ public sealed unsafe class Window : IDisposable
         // Newer ones complain in the player's terminal unless they are asked by this name too.
         SDL_setenv_unsafe("mesa_glthread_app_profile", "1", 0);
         SDL_setenv_unsafe("MESA_DEBUG", "silent", 0);
+        if (IsCardModest())
+        {
+            SDL_setenv_unsafe("MESA_GL_VERSION_OVERRIDE", "3.3", 0);
+            SDL_setenv_unsafe("MESA_GLSL_VERSION_OVERRIDE", "330", 0);
+        }
         WindowSystem.Prepare();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new WindowException($"no window can be opened: {SDL_GetError()}. Is there a display (DISPLAY, or Xvfb)?");
@@ -55,6 +60,17 @@ public sealed unsafe class Window : IDisposable
         Graphics = new GraphicsDevice(static name => SDL_GL_GetProcAddress(name), way);
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&OnEvent, GCHandle.ToIntPtr(self));
+    }
+
+    /// <summary>
+    /// The cards of small ARM computers can do all that the game asks for. But they lack something else of OpenGL 3.2, so their
+    /// drivers offer 3.1 unless they are told otherwise before they begin.
+    /// </summary>
+    static bool IsCardModest()
+    {
+        const string cards = "/sys/class/drm";
+        return OperatingSystem.IsLinux() && Directory.Exists(cards) && Directory.EnumerateDirectories(cards, "card*")
+            .Any(static card => Path.GetFileName(new FileInfo(card + "/device/driver").LinkTarget) is "v3d" or "panfrost" or "panthor");
     }
 
     SDL_GLContextState* MakeContext(int major, int minor)
