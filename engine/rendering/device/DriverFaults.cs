@@ -12,6 +12,9 @@ static class DriverFaults
     /// </summary>
     public static bool FreesSignsTooSoon(string driver) => driver.StartsWith("llvmpipe", StringComparison.Ordinal);
 
+    /// <summary>Apple's, since macOS 12: images that come by way of a buffer may show what it holds later. Known from others.</summary>
+    public static bool ScramblesStagedImages => OperatingSystem.IsMacOS();
+
     /// <summary>
     /// Mesa's zink 22.3.6, which draws by way of Vulkan: where a picture draws shadows into one map to keep them, and then
     /// others into the next, the kept ones mostly lie in the wrong places.

@@ -158,7 +158,8 @@ sealed class TextureStore(GraphicsDevice device)
                 ]);
         }
         // By way of a buffer: the driver fetches the pixels when it comes to it, and the game goes on.
-        staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
+        if (!DriverFaults.ScramblesStagedImages)
+            staging ??= new GpuBuffer(device, BufferTargetARB.PixelUnpackBuffer);
         if (texture.UploadedVersion != texture.Version && !texture.IsPatchwork)
             WriteWhole(texture, width, height, device.Way.MakesSmallerImages ? levels : 1);
         foreach (var patch in texture.Patches)
@@ -211,10 +212,11 @@ sealed class TextureStore(GraphicsDevice device)
             rows = new byte[size];
         for (var row = to - 1; row >= from; row--)
             pixels.Read(rows.AsSpan((row - from) * length, length));
-        staging!.Upload<byte>(rows.AsSpan(0, size), often: true);
-        Gl.TexSubImage2D(
-            TextureTarget.Texture2D, level, x, Math.Max(1, texture.Height >> texture.Halvings!.Value + level) - to, (uint)width,
-            (uint)(to - from), FormatOf(texture), PixelType.UnsignedByte, null);
+        staging?.Upload<byte>(rows.AsSpan(0, size), often: true);
+        fixed (byte* first = rows)
+            Gl.TexSubImage2D(
+                TextureTarget.Texture2D, level, x, Math.Max(1, texture.Height >> texture.Halvings!.Value + level) - to, (uint)width,
+                (uint)(to - from), FormatOf(texture), PixelType.UnsignedByte, staging is null ? first : null);
     }
 
     void SetSampling(Texture texture)
