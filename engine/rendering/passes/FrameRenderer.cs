@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 
 namespace Engine.Rendering;
@@ -70,11 +71,14 @@ public sealed class FrameRenderer
         composer.Glow(cameras, display);
     }
 
-    /// <summary>For moments when the player waits anyhow: the first look at a screen then takes no longer than the second.</summary>
+    /// <summary>
+    /// For moments when the player waits anyhow: the first look at a screen then takes no longer than the second. The clock on the
+    /// wall counts, since drivers may translate in a thread of their own.
+    /// </summary>
     public void TranslateAhead()
     {
-        var begun = ThreadTime.Used;
-        while (ThreadTime.Used - begun < Moment && ahead.TryDequeue(out var next))
+        var begun = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(begun) < Moment && ahead.TryDequeue(out var next))
             next();
     }
 

@@ -24,8 +24,8 @@ sealed class CanvasPainter : IDisposable
 
     static Material? standard;
 
-    /// <summary>How many of them were drawn with.</summary>
-    static (GraphicsDevice? On, int Sets) ready;
+    /// <summary>How many of them were drawn with, and in which picture the last one.</summary>
+    static (GraphicsDevice? On, int Sets, int Picture) ready;
 
     readonly GraphicsDevice device;
     readonly CanvasContent content;
@@ -91,24 +91,24 @@ sealed class CanvasPainter : IDisposable
 
     /// <summary>
     /// Draws pressed buttons, soft edges or foil where nothing is to be seen of them: a shader takes a moment when it is new.
-    /// What the title doesn't need comes while the player waits for something else.
+    /// What the title doesn't need comes while the player waits for something else. Each picture brings one.
     /// </summary>
     /// <returns>Whether anything was drawn.</returns>
     bool TryPrepare(in Batch batch)
     {
         if (ready.On != device)
-            ready = (device, 0);
-        var (first, sets) = (ready.Sets, Standard.Shader.Source.Ahead);
-        for (var wanted = World.Current.StepsAPicture > 1 ? sets.Count : SetsAtTitle; ready.Sets < wanted; ready.Sets++)
-        {
-            var material = new Material("Canvas");
-            foreach (var keyword in material.Shader.Source.NamesOf(sets[ready.Sets]))
-                material.Enable(keyword);
-            device.SetClip(default(Rect));
-            if (TryDress(material, batch.Texture))
-                device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
-        }
-        return ready.Sets > first;
+            ready = default;
+        var sets = Standard.Shader.Source.Ahead;
+        if (ready.Picture == device.Picture || ready.Sets >= (World.Current.StepsAPicture > 1 ? sets.Count : SetsAtTitle))
+            return false;
+        var material = new Material("Canvas");
+        foreach (var keyword in material.Shader.Source.NamesOf(sets[ready.Sets]))
+            material.Enable(keyword);
+        ready = (device, ready.Sets + 1, device.Picture);
+        device.SetClip(default(Rect));
+        if (TryDress(material, batch.Texture))
+            device.DrawIndexed(batch.FirstIndex, batch.IndexCount);
+        return true;
     }
 
     /// <summary>Brings over what has changed, here and in the canvases within.</summary>
