@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Engine.Rendering;
 using BufferTarget = Silk.NET.OpenGL.BufferTargetARB;
 
@@ -24,6 +25,9 @@ sealed class CanvasPainter : IDisposable
 
     static Material? standard;
 
+    /// <summary>What travels with instances elsewhere is the same for a whole batch here: one instance, for all canvases.</summary>
+    static (GraphicsDevice? On, GpuBuffer? Buffer, Instance Sent) common;
+
     /// <summary>How many of them were drawn with, and in which picture the last one.</summary>
     static (GraphicsDevice? On, int Sets, int Picture) ready;
 
@@ -44,7 +48,15 @@ sealed class CanvasPainter : IDisposable
         backdrop = new Backdrop(device);
         vertices = new GpuBuffer(device, BufferTarget.ArrayBuffer);
         indices = new GpuBuffer(device, BufferTarget.ElementArrayBuffer);
-        layout = new VertexArray(device, indices).Read(vertices, Unsafe.SizeOf<CanvasVertex>(), Inputs);
+        layout = MakeLayout(device, vertices, indices);
+    }
+
+    static VertexArray MakeLayout(GraphicsDevice device, GpuBuffer vertices, GpuBuffer indices)
+    {
+        if (common.On != device)
+            common = (device, new GpuBuffer(device, BufferTarget.ArrayBuffer), default);
+        return new VertexArray(device, indices).Read(vertices, Unsafe.SizeOf<CanvasVertex>(), Inputs)
+            .Read(common.Buffer!, Instance.Size, Instance.Inputs, instanced: true);
     }
 
     /// <summary>Buffers for a single rectangle whose corners change.</summary>
@@ -53,7 +65,7 @@ sealed class CanvasPainter : IDisposable
         var corners = new GpuBuffer(device, BufferTarget.ArrayBuffer);
         var order = new GpuBuffer(device, BufferTarget.ElementArrayBuffer);
         order.Upload<int>([0, 1, 2, 2, 3, 0]);
-        return (corners, new VertexArray(device, order).Read(corners, Unsafe.SizeOf<CanvasVertex>(), Inputs));
+        return (corners, MakeLayout(device, corners, order));
     }
 
     /// <summary>What graphics without a material of their own are drawn with.</summary>
@@ -175,9 +187,7 @@ sealed class CanvasPainter : IDisposable
         {
             Faults.Report(error, component, "drawing");
         }
-        if (aside is null)
-            InterfacePainter.StandStill(device);
-        else
+        if (aside is not null)
             LayOver(aside, area, 1, batch.Clip, picture, models);
     }
 
@@ -194,7 +204,6 @@ sealed class CanvasPainter : IDisposable
     void LayOver(RenderTexture aside, Rect area, float alpha, int clip, in Picture picture, ModelPainter models)
     {
         device.SetTarget(picture.Target);
-        InterfacePainter.StandStill(device);
         Limit(clip, picture);
         if (TryDress(ModelPainter.Overlay, aside))
             models.LayOver(area, alpha);
@@ -234,14 +243,26 @@ sealed class CanvasPainter : IDisposable
         var variant = material.Shader.Variant(device, keywords);
         variant.Apply(material, values, Hashing.Mix(material.ContentHash(), values.ContentHash(material.Shader, material.Values)));
         device.Apply(material.State);
-        // What travels with instances elsewhere is the same for the whole batch here.
-        var place = (uint)ShaderSource.FirstInstanceInput;
-        foreach (var value in material.Shader.Source.InstanceValues)
-            Set(place++, material.GetVector(value.Id));
-        Set(InterfacePainter.ExtraInput, new Vector4(0, material.GetVector(ShaderIds.Spotlight).X, 0, 0));
+        SendCommon(material);
     }
 
-    void Set(uint input, Vector4 value) => device.Gl.VertexAttrib4(input, value.X, value.Y, value.Z, value.W);
+    /// <summary>Vertices of canvases are in the world already; the rows that place a mesh leave them there.</summary>
+    static void SendCommon(Material material)
+    {
+        var wanted = new Instance
+        {
+            Row0 = Vector4.UnitX, Row1 = Vector4.UnitY, Row2 = Vector4.UnitZ, Spotlight = material.GetVector(ShaderIds.Spotlight).X,
+        };
+        var values = MemoryMarshal.CreateSpan(ref wanted.Value0, ShaderSource.MostInstanceValues);
+        for (var i = 0; i < material.Shader.Source.InstanceValues.Count; i++)
+            values[i] = material.GetVector(material.Shader.Source.InstanceValues[i].Id);
+        if (BytesOf(wanted).SequenceEqual(BytesOf(common.Sent)))
+            return;
+        common.Buffer!.Upload(new ReadOnlySpan<Instance>(in wanted));
+        common.Sent = wanted;
+
+        static ReadOnlySpan<byte> BytesOf(in Instance instance) => MemoryMarshal.AsBytes(new ReadOnlySpan<Instance>(in instance));
+    }
 
     /// <summary>A part of the world's plane in the picture's pixels.</summary>
     static Rect PixelsOf(Rect area, in Picture picture)

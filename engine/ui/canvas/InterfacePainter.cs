@@ -6,11 +6,6 @@ namespace Engine.UI;
 /// <summary>Draws the canvases that belong to a picture, the lowest first.</summary>
 sealed class InterfacePainter : IPicturePainter
 {
-    /// <summary>The common vertex shader's last input, see CommonVertex.glsl.</summary>
-    public const uint ExtraInput = 9;
-
-    const uint FirstRow = 6;
-
     ModelPainter? models;
 
     public void Send(GraphicsDevice device)
@@ -65,14 +60,5 @@ sealed class InterfacePainter : IPicturePainter
         if (models?.Device != picture.Device)
             models = new ModelPainter(picture.Device);
         models.Begin(values);
-        StandStill(picture.Device);
-    }
-
-    /// <summary>Vertices of canvases are in the world already; the rows that place a mesh leave them there.</summary>
-    public static void StandStill(GraphicsDevice device)
-    {
-        device.Gl.VertexAttrib4(FirstRow, 1, 0, 0, 0f);
-        device.Gl.VertexAttrib4(FirstRow + 1, 0, 1, 0, 0f);
-        device.Gl.VertexAttrib4(FirstRow + 2, 0, 0, 1, 0f);
     }
 }
