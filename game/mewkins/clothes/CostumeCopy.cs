@@ -8,24 +8,23 @@ namespace Mewkin2;
 /// <param name="WearingAreaId">Where it is worn; 0 for nowhere.</param>
 public sealed record CostumeCopy(UserCharaModel Costume, UserChara? WearChara, int WearingAreaId)
 {
-    /// <summary>Counts those in the wardrobe, after the worn ones; the latest is the last. None for what is worn.</summary>
-    public int? FreeNumber { get; init; }
+    /// <summary>Counts the copies of a costume: those worn here, those worn elsewhere, then the free ones, the latest last.</summary>
+    public int Number { get; init; }
 
     static int Here => ServiceLocator<IFieldAreas>.Instance?.CurrentAreaId ?? ServerDataManager.I.User?.CurrentAreaId ?? 0;
 
     public static IEnumerable<CostumeCopy> GetFree(UserCharaModel costume)
         => Enumerable.Range(costume.UseAmount, Math.Max(0, costume.Amount - costume.UseAmount))
-            .Select(number => new CostumeCopy(costume, null, 0) { FreeNumber = number });
+            .Select(number => new CostumeCopy(costume, null, 0) { Number = number });
 
     public static IEnumerable<CostumeCopy> GetWornHere(UserCharaModel costume)
-        => from mewkin in ServerDataManager.I.UserChara.GetAllByList()
-           where mewkin.AreaId == Here && costume.CharaModel is { } model
-               && mewkin.CharaModelSet.GetModelIdByGenreId(model.Type) == costume.CharaModelId
-           select new CostumeCopy(costume, mewkin, Here);
+        => ServerDataManager.I.UserChara.GetAllByList()
+            .Where(mewkin => mewkin.AreaId == Here && costume.CharaModel is { } model
+                && mewkin.CharaModelSet.GetModelIdByGenreId(model.Type) == costume.CharaModelId)
+            .Select((mewkin, number) => new CostumeCopy(costume, mewkin, Here) { Number = number });
 
     public static IEnumerable<CostumeCopy> GetWornElsewhere(UserCharaModel costume)
-        => from area in costume.Detail ?? []
-           where area.AreaId != Here
-           from copy in Enumerable.Repeat(new CostumeCopy(costume, null, area.AreaId), area.UseAmount)
-           select copy;
+        => (costume.Detail ?? []).Where(static area => area.AreaId != Here)
+            .SelectMany(static area => Enumerable.Repeat(area.AreaId, area.UseAmount))
+            .Select((areaId, place) => new CostumeCopy(costume, null, areaId) { Number = costume.UseAmount - 1 - place });
 }

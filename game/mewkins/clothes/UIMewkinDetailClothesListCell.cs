@@ -95,21 +95,21 @@ public sealed class UIMewkinDetailClothesListCell : ScrollViewItemBase<UIMewkinD
         rarityIcon.Sprite = CommonUI.I.GetDetailRaritySprite(Math.Max(1, param.SortRarity));
         rarityIcon.Enabled = costume is not null;
         motionIconObj.SetActive(model is { IsMotionModel: true });
-        ShowNotice(costume, param.Copy?.FreeNumber);
+        ShowNotice(param.Copy);
         ReloadSelected();
         return false;
     }
 
-    /// <param name="number">Of the copy; none for one that is worn.</param>
-    void ShowNotice(UserCharaModel? costume, int? number)
+    void ShowNotice(CostumeCopy? copy)
     {
-        var isNew = number is not null && ServerDataManager.I.UserCharaModel.NeedNoticeBadge(null, costume!.UserCharaModelId, number);
+        var isNew = copy is not null
+            && ServerDataManager.I.UserCharaModel.NeedNoticeBadge(null, copy.Costume.UserCharaModelId, copy.Number);
         noticeBadge.SetActive(isNew);
         if (isNew)
-            See(costume!, number!.Value, (noticeBadgeCancellation = new CancellationTokenSource()).Token).Forget();
+            See(copy!, (noticeBadgeCancellation = new CancellationTokenSource()).Token).Forget();
     }
 
-    static async Task See(UserCharaModel costume, int number, CancellationToken token)
+    static async Task See(CostumeCopy copy, CancellationToken token)
     {
         try
         {
@@ -119,7 +119,7 @@ public sealed class UIMewkinDetailClothesListCell : ScrollViewItemBase<UIMewkinD
         {
             return;
         }
-        ServerDataManager.I.UserCharaModel.RemoveNoticeBadge(costume.UserCharaModelId, number);
+        ServerDataManager.I.UserCharaModel.RemoveNoticeBadge(copy.Costume.UserCharaModelId, copy.Number);
     }
 
     public void ReloadSelected()

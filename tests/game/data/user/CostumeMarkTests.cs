@@ -46,6 +46,32 @@ public sealed class CostumeMarkTests : IDisposable
         Assert.Equal("", Preferences.GetText(Key));
     }
 
+    /// <summary>Whoever moves in brings along what they wear.</summary>
+    [Fact]
+    public void Whoever_looks_through_all_clothes_has_seen_what_is_new_also_where_it_is_worn()
+    {
+        ServiceLocator<IGameSession>.Bind(new RunningGame());
+        for (var amount = 1; amount <= 4; amount++)
+        {
+            player.Data.UserChara.Save([new UserChara
+            {
+                UserCharaId = "friend" + amount, AreaId = PlayerData.AreaId + amount % 2, CharaModelSet = new() { HeadModelId = 1 },
+            }]);
+            Costumes.Save([new UserCharaModel
+            {
+                UserCharaModelId = "costume1", CharaModelId = 1, Amount = amount, UseAmount = amount,
+                Detail = [.. player.Data.UserChara.GetAllByList().GroupBy(static friend => friend.AreaId)
+                    .Select(static area => new UserCharaModelUseDetail { AreaId = area.Key, UseAmount = area.Count() })],
+            }]);
+        }
+        Assert.True(Costumes.NeedNoticeBadge());
+
+        var costume = Costumes.Get(1)!;
+        foreach (var copy in CostumeCopy.GetWornHere(costume).Concat(CostumeCopy.GetWornElsewhere(costume)))
+            Costumes.RemoveNoticeBadge("costume1", copy.Number);
+        Assert.False(Costumes.NeedNoticeBadge());
+    }
+
     [Theory]
     [InlineData("", false)]
     [InlineData("costume1", false)]
