@@ -118,12 +118,13 @@ public sealed partial class StoreCustomerControl
                 UserStoreId = store.UserStoreId, UserStoreOrderReserveId = order.UserStoreOrderId, StartAt = order.ComesAt,
                 CreatedAt = ServerDataManager.I.Time.Now,
             }));
-            var orders = isToCome[false].ToArray();
-            for (var place = 0; place < orders.Length; place++)
-            {
-                var order = orders[place];
+            foreach (var order in store.Orders ?? [])
                 CreateData(order.UserStoreOrderId);
+            // Somebody may come while these are still being made.
+            foreach (var (place, order) in isToCome[false].Index())
                 order.Index = place;
+            foreach (var order in isToCome[false])
+            {
                 if (order.Mewkin is not null || order.IsCreateMewkin)
                     continue;
                 var customer = await CreateCustomerMewkin(

@@ -6,7 +6,7 @@ namespace Game.Tests;
 
 public sealed class ComingCustomerTests : IDisposable
 {
-    const string Tama = "tama";
+    const string Tama = "tama", Mike = "mike";
 
     readonly PlayerData player = new();
 
@@ -45,7 +45,6 @@ public sealed class ComingCustomerTests : IDisposable
     [Fact]
     public void Whoever_is_let_in_early_is_not_there_before_their_time()
     {
-        const string Mike = "mike";
         ServiceLocator<INetworkManager>.Bind(new Server());
         var customers = new StoreCustomerControl(TestContext.Current.CancellationToken);
         var now = player.GetUtcNow().UtcDateTime;
@@ -71,6 +70,32 @@ public sealed class ComingCustomerTests : IDisposable
         Step(customers, 1);
         Assert.Equal((Mike, 0), (store.GetFirst()!.UserStoreOrderId, store.GetFirst()!.Index));
         Assert.Null(customers.GetNext(0));
+    }
+
+    [Fact]
+    public void Whoever_was_let_in_early_comes_behind_the_others_also_after_a_restart()
+    {
+        var customers = new StoreCustomerControl(TestContext.Current.CancellationToken);
+        player.Data.UserStore.Save([new UserStore
+        {
+            UserStoreId = "store",
+            Orders =
+            [
+                new() { UserStoreOrderId = Tama },
+                new() { UserStoreOrderId = Mike, ComesAt = player.GetUtcNow().UtcDateTime.AddSeconds(20) },
+            ],
+        }]);
+        // Nobody has to be seen here.
+        customers.CreateData(Tama);
+        customers.GetData(Tama)!.IsCreateMewkin = true;
+        customers.InitField(TestContext.Current.CancellationToken).Forget();
+        Assert.Equal([0, -1], Places());
+        customers.GetData(Mike)!.IsCreateMewkin = true;
+        player.Pass(21);
+        Step(customers, 1);
+        Assert.Equal([0, 1], Places());
+
+        IEnumerable<int> Places() => player.Data.UserStore.GetStoreOrders(0)!.Select(static order => order.Index);
     }
 
     static void Step(StoreCustomerControl customers, float seconds)
