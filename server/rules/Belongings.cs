@@ -242,7 +242,7 @@ public sealed class Belongings(Player player, int areaId)
 
     void AddLotteryTicket(int id, int amount)
     {
-        var ticket = Array.Find(Tables.Fixed.LotteryTicket!, ticket => ticket.LotteryTicketId == id)!;
+        var ticket = Array.Find(Tables.Master.LotteryTicket!, ticket => ticket.LotteryTicketId == id)!;
         player.LotteryTickets.GetOrAdd(new UserLotteryTicket { LotteryTicketId = id, ExpireAt = ticket.EndAt }).Amount += amount;
     }
 

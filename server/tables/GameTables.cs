@@ -50,6 +50,8 @@ public sealed class GameTables
     {
         Fill(Fixed);
         Fill(Master);
+        // It comes with each login, so clients keep none.
+        Fixed.LotteryTicket = null;
         foreach (var deco in Fixed.Deco!)
             (deco.SellRewards, deco.Size) = (Prices.OnSale(deco), (int)SizeOf(deco.ObjectSize));
         foreach (var kind in (MewkinRow[])Master.Chara!)

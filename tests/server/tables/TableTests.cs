@@ -35,6 +35,14 @@ public sealed class TableTests
         ];
     }
 
+    /// <summary>Any other would be fetched anew at every start.</summary>
+    [Fact]
+    public void Clients_keep_each_table_that_they_are_to_fetch()
+    {
+        var fetched = new FixedTables(tables.Fixed);
+        Assert.All(fetched.Summaries, table => Assert.True(ServerDataManager.HasFixedData(fetched.Find(table.Hash))));
+    }
+
     [Fact]
     public void What_the_tables_name_exists_and_can_be_given()
     {
