@@ -30,7 +30,7 @@ sealed class CollectionUITexts : IContent
         [Reward_Record_Facility] = "レベル",
         [Detail_Place_Title_Facility] = "つくれるもの",
         [Detail_GradeUp_Title] = "レベル",
-        [Detail_Record_Facility] = "たてた数",
+        [Detail_Record_Facility] = "つくった数",
         [List_Complete] = "ぜんぶ そろいました。",
 
         // Spare: nothing says these.

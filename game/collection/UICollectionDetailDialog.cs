@@ -136,9 +136,12 @@ public sealed class UICollectionDetailDialog : AppStackableUIBase<UICollectionDe
             });
     }
 
-    /// <summary>Of a house, how many were built; the first ones stood there before anybody counted.</summary>
+    /// <summary>Of a house, how much was made of all that comes out of it.</summary>
     int CountOf(Research page) => page.Category == ResearchCategory.Facility
-        ? Math.Max(1, ServerDataManager.I.UserFacilityPossession.Get(page.ObjectId)?.CreatedCount ?? 0)
+        ? ServerDataManager.I.UserResearch.GetAllByList()
+            .Where(made => made.Research is { Category: ResearchCategory.Recipe, ObjectId: var thing }
+                && page.GetFacility()?.CanCreate(thing) == true)
+            .Sum(static made => made.Count)
         : Record.Count;
 
     async Task ReceiveAchieved()

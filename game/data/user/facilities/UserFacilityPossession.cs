@@ -8,7 +8,7 @@ public partial class UserFacilityPossession : IServerData<int>
     public int PossessionCount;
     public int BuildCount;
 
-    /// <summary>The count that the collection book shows.</summary>
+    /// <summary>How often one was set up; 0 as long as the player has never seen it stand.</summary>
     public int CreatedCount;
 
     public int Level;
