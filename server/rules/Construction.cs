@@ -18,7 +18,7 @@ public sealed class Construction(Player player)
             throw Refusal.NotPossible();
         owned.BuildCount++;
         owned.CreatedCount++;
-        player.MissionBoard.Count(MissionGoal.Build, facilityId);
+        player.MissionBoard.CountBuilt(facilityId);
         if (AddPlot(kind, areaId, where) is { } farm)
             return farm;
         var house = Raise(kind, areaId, Math.Max(1, owned.Level));

@@ -72,14 +72,21 @@ public sealed class Missions(Player player)
     {
         if (mission.Goal == MissionGoal.Level)
             Update(MissionGoal.Level, 0, _ => player.Area(mission.AreaId).Level, mission.AreaId);
-        if (mission.Goal == MissionGoal.Build && player.Possessions.Find(mission.Target) is { CreatedCount: > 0 and var built })
-            Update(MissionGoal.Build, mission.Target, state => Math.Max(state.Count, built));
+        if (mission.Goal == MissionGoal.Build)
+            CountBuilt(mission.Target);
         if (mission.Goal == MissionGoal.LevelUp)
             CountRaised();
         if (mission.Goal == MissionGoal.Meet)
             CountFriends();
         if (mission.Goal == MissionGoal.Repair && player.Repairs.Find(mission.Target) is { Status: FixedAreaFacilityStatus.Repaired })
             Update(MissionGoal.Repair, mission.Target, static _ => 1);
+    }
+
+    /// <summary>As many as stand: one that was put away and is set up again is no other.</summary>
+    public void CountBuilt(int facilityId)
+    {
+        if (player.Possessions.Find(facilityId) is { BuildCount: > 0 and var built })
+            Update(MissionGoal.Build, facilityId, state => Math.Max(state.Count, built));
     }
 
     /// <summary>Houses grow only so often: how far they have grown before counts too.</summary>

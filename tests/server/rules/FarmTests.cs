@@ -29,6 +29,24 @@ public sealed class FarmTests : IDisposable
     }
 
     [Fact]
+    public void A_wish_for_four_plots_is_not_fulfilled_by_one_that_is_set_up_again()
+    {
+        const int FourPlots = 31;
+        PositionInfo Build()
+        {
+            var farm = new Construction(island.Player).Build(Field, 101, island.RoomFor(Field));
+            return new Places(island.Player).PositionOf(farm).PositionInfo![^1];
+        }
+
+        for (var time = 0; time < 4; time++)
+            new Field(island.Player).Store([Build()]);
+        Assert.Equal(1, island.Player.Missions.Find(FourPlots)!.Count);
+        for (var plot = 0; plot < 4; plot++)
+            Build();
+        Assert.Equal(UserMissionStatus.Achieved, island.Player.Missions.Find(FourPlots)!.Status);
+    }
+
+    [Fact]
     public void Each_animal_takes_what_it_likes()
     {
         new Construction(island.Player).Build(Barn, 101, Settled.At(0, 0, 101005));
