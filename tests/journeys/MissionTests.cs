@@ -176,14 +176,36 @@ public sealed class MissionTests
         var frames = 0;
         Play(() => GameUI.I.Top.UIExp.EnableUpdate && frames++ > 30);
         Assert.True(GameUI.I.Top.IsVisible(TransitionAnchor.All));
+    }
 
-        static void Play(Func<bool> isDone)
+    [Fact]
+    public void In_a_list_that_was_open_overnight_the_new_day_s_track_begins_at_its_start()
+    {
+        using var stage = new ShowStage();
+        stage.Open("missions");
+        Play(static () => GameUI.I.Stacker is { Peek: UIMissionTop, IsProcessing: false });
+        var list = GameUI.I.Stacker.Get<UIMissionTop>()!.m_missionList;
+        var (track, day) = (list.dailyComplete, ServerDataManager.I.UserDailyMissionSummary!);
+        day.ReceivedCount = day.CompleteCount;
+        list.ChangeTab(UIMissionList.GroupType.Daily);
+        Play(() => track.stamp.Active && StonesPassed() == track.dots.Length);
+
+        ServerDataManager.I.UserDailyMissionSummary = new UserDailyMissionSummary
         {
-            for (var patience = 300; !isDone(); patience--)
-            {
-                Assert.True(patience > 0);
-                ShowStage.Step();
-            }
+            Status = UserMissionStatus.InProgress, EndAt = day.EndAt.AddDays(1), CompleteCount = day.CompleteCount,
+        };
+        Play(() => !track.stamp.Active);
+        Assert.Equal(("0", 1), (track.progressCountText.Text, StonesPassed()));
+
+        int StonesPassed() => track.dots.Count(static stone => stone.dotImage.Sprite == stone.clearDot);
+    }
+
+    static void Play(Func<bool> isDone)
+    {
+        for (var patience = 300; !isDone(); patience--)
+        {
+            Assert.True(patience > 0);
+            ShowStage.Step();
         }
     }
 

@@ -29,6 +29,9 @@ public sealed class UIMissionDailyComplete : Component
     public SceneObject stamp = null!;
     public Transform stampEffectRoot = null!;
 
+    /// <summary>When the day ends of which the track tells.</summary>
+    DateTime endAt;
+
     int currentProgress;
     bool checkDot;
 
@@ -40,12 +43,17 @@ public sealed class UIMissionDailyComplete : Component
 
     protected override void OnStart()
     {
-        if (Summary is not { } summary)
-        {
+        if (Summary is { } summary)
+            ShowDay(summary);
+        else
             Owner.SetActive(false);
-            return;
-        }
-        currentProgress = summary.ReceivedCount;
+    }
+
+    void ShowDay(UserDailyMissionSummary summary)
+    {
+        (endAt, currentProgress, isCelebrated) = (summary.EndAt, summary.ReceivedCount, false);
+        // Out of sight, it can't walk back to the start.
+        hanaRT.Owner.SetActive(true);
         WalkTo(currentProgress, null);
         hanaSequencePlayer.Skip();
         CheckDots();
@@ -76,6 +84,9 @@ public sealed class UIMissionDailyComplete : Component
 
     protected override void OnUpdate()
     {
+        // The list may stay open until the next day.
+        if (Summary is { } summary && summary.EndAt != endAt)
+            ShowDay(summary);
         if (checkDot)
             CheckDots();
     }
