@@ -48,7 +48,7 @@ public sealed partial class FileDownloader
         {
             foreach (var file in GetFiles(folder, Caching.GetFileNamePattern(relativeFilePath)))
                 if (Caching.CheckFileName(relativeFilePath, Path.GetFileName(file)))
-                    File.Delete(file);
+                    AtomicFile.Delete(file);
         }
         // Even if there was none: somebody else may have emptied the cache.
         checkedFileVersion.TryRemove(relativeFilePath, out _);

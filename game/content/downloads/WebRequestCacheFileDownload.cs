@@ -26,10 +26,23 @@ public sealed class WebRequestCacheFileDownload : HttpDownload
     /// <summary>A full disk shows before the transfer.</summary>
     static FileStream Create(string path, long length)
     {
-        var free = new DriveInfo(Path.GetDirectoryName(path)!).AvailableFreeSpace;
+        var free = GetFreeSpace(Path.GetDirectoryName(path)!);
         return free >= length
             ? new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0)
             : throw FileDownloaderIOException.NoRoomFor(length, path, free);
+    }
+
+    static long GetFreeSpace(string folder)
+    {
+        try
+        {
+            return new DriveInfo(folder).AvailableFreeSpace;
+        }
+        catch (ArgumentException)
+        {
+            // Windows doesn't tell for a network folder without a letter. There, a full disk shows while the file is written.
+            return long.MaxValue;
+        }
     }
 
     async Task Copy(Stream body, FileStream file, CancellationToken token)

@@ -43,7 +43,7 @@ public class SaveDataManager : Singleton<SaveDataManager>
         var token = TextCipher.GetHash(nameof(RegisterUtil.PrefsKey.Token));
         if (saves.Exists)
             foreach (var file in saves.GetFiles().Where(file => !file.Name.StartsWith(token, StringComparison.Ordinal)))
-                file.Delete();
+                AtomicFile.Delete(file.FullName);
     }
 
     /// <summary>Deletes only what can be fetched again.</summary>
