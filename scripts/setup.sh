@@ -57,6 +57,8 @@ Install them as root, then start again:
     fi
     install_optional ffmpeg ffmpeg "The game makes photographs, but no films"
     install_optional notify-send libnotify-bin "The game reminds nobody of finished work"
+    [ -z "${WAYLAND_DISPLAY:-}" ] || has_library 'libdecor-[cg]*.so' \
+        || install_optional libdecor libdecor-0-plugin-1-cairo "On some desktops the game's window has no title bar"
 }
 
 # A program that the game can do without: a matter for whoever owns this folder. Where it can't be installed, one attempt
