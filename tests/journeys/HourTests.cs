@@ -122,8 +122,10 @@ public sealed class HourTests(ITestOutputHelper output)
                 Watch(2);
             }
             ReturnHome();
-            Recipe[] known = [.. ServerDataManager.I.Recipe.GetAll().Where(
-                recipe => recipe.FacilityId == house.Data!.FacilityId && recipe is { IsHaving: true, IsLevelEnoughMake: true })];
+            // Fields, animals and fishing lines would have to be told where.
+            Recipe[] known = house.Data!.Facility is Facility { IsGridFacility: false } kind
+                ? Array.FindAll(kind.Recipes, static recipe => recipe.IsLevelEnoughMake)
+                : [];
             if (known.Length > 0 && house.GetReserveCount(enableRequestPool: true) == 0)
                 house.AddCreationReserve(new CreateData(known[chance.Next(known.Length)].RecipeId), []);
         }
