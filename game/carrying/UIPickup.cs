@@ -110,10 +110,12 @@ public sealed partial class UIPickup : AppStackableUIBase<UIPickup.Param>
         }
     }
 
-    /// <summary>Nothing that it was busy with goes on.</summary>
+    /// <summary>Nothing that it was busy with goes on. Something may have invited it in this very moment.</summary>
     void LiftUp()
     {
-        mewkin!.ForceEndRandomAction();
+        if (mewkin!.IsPlayingDecoParts)
+            mewkin.Dispatch(MewkinBase.Event.ToFree);
+        mewkin.ForceEndRandomAction();
         claim = mewkin.Claims.Take();
         mewkin.SetMovePoint(null, true);
         mewkin.Reset(isNeedWarp: false);

@@ -65,6 +65,9 @@ public sealed partial class InputManager : Singleton<InputManager>
 
     public bool IsTapObject => tapHandler.IsAlive() && tapObject.IsAlive();
 
+    /// <summary>A finger rests on it, and may mean anything yet.</summary>
+    public bool IsTouched(ITapHandler thing) => IsTap && !isLeave && tapHandler == thing;
+
     /// <summary>Whoever touches both means the same thing.</summary>
     public static bool IsSamePlace(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < SlipInch * Constant.ScreenDpi;
 

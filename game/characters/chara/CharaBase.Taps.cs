@@ -34,6 +34,8 @@ public abstract partial class CharaBase
     /// <summary>A gauge stands over it, or it is being moved about.</summary>
     public bool IsShowTapAndHoldGage => handling.IsGageOpen || IsEditMode;
 
+    protected bool IsTouched => body is not null && InputManager.GetInstance()?.IsTouched(body) == true;
+
     /// <summary>It can be tapped also where little else can.</summary>
     public bool IsTapTarget { set => body.OrNull()?.IsTarget = value; }
 

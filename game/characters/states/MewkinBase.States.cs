@@ -78,7 +78,8 @@ public abstract partial class MewkinBase
     /// <summary>Whoever moves it themselves takes one. In its free time it begins nothing until all have been given back.</summary>
     public Holds Claims { get; } = new();
 
-    public bool StopFreeAction => Claims.Any;
+    /// <summary>Nor does it while the player's finger rests on it.</summary>
+    public bool StopFreeAction => Claims.Any || IsTouched;
 
     protected void InitializeAIRunner()
     {

@@ -24,6 +24,9 @@ sealed class RandomActions
     Action? randomActionOnComplete;
     int performances;
 
+    /// <summary>Whether its behaviours lived by themselves before; null while nothing is performed.</summary>
+    bool? wasAutoRun;
+
     public RandomActions(MewkinBase mewkin)
     {
         this.mewkin = mewkin;
@@ -88,41 +91,33 @@ sealed class RandomActions
             return;
         var runner = mewkin.AIRunner;
         mewkin.MoveControl.MoveStop(false);
-        var isAutoRun = runner.IsAutoRun;
+        wasAutoRun ??= runner.IsAutoRun;
         runner.IsAutoRun = false;
         var series = -1;
-        try
+        for (var i = 0; i < actions.Count; i++)
         {
-            for (var i = 0; i < actions.Count; i++)
+            fancies.Clear();
+            var blackboard = fancies.Blackboard;
+            blackboard.Set<CharaBase>(BlackboardKey.Self, mewkin);
+            blackboard.Set(BlackboardKey.UniqueClothesStart, i == 0);
+            blackboard.Set(BlackboardKey.UniqueClothesEnd, i == actions.Count - 1);
+            Current = actions[i]!;
+            SetupRandomActionHoldObject(Current);
+            if (Current is UniqueClothesActionData { SeriesId: var next } && next != series)
             {
-                fancies.Clear();
-                var blackboard = fancies.Blackboard;
-                blackboard.Set<CharaBase>(BlackboardKey.Self, mewkin);
-                blackboard.Set(BlackboardKey.UniqueClothesStart, i == 0);
-                blackboard.Set(BlackboardKey.UniqueClothesEnd, i == actions.Count - 1);
-                Current = actions[i]!;
-                SetupRandomActionHoldObject(Current);
-                if (Current is UniqueClothesActionData { SeriesId: var next } && next != series)
-                {
-                    AfterSequence(changeSeries);
-                    series = next;
-                }
-                if (mewkin.Director is CharaDirector { IsPlaying: true } director)
-                    director.AddListnerOnEndSequence(endLastSequence);
-                blackboard = prepare?.Invoke(blackboard) ?? blackboard;
-                var performance = ++performances;
-                await Perform(Current.MainAI!, blackboard, performance, token);
-                if (token.IsCancellationRequested || performance != performances)
-                    return;
-                // Who was brought to an end by a tap begins nothing else.
-                if (blackboard.Get<bool>(BlackboardKey.IsTapped))
-                    break;
+                AfterSequence(changeSeries);
+                series = next;
             }
-        }
-        finally
-        {
-            if (runner.IsAlive())
-                runner.IsAutoRun = isAutoRun;
+            if (mewkin.Director is CharaDirector { IsPlaying: true } director)
+                director.AddListnerOnEndSequence(endLastSequence);
+            blackboard = prepare?.Invoke(blackboard) ?? blackboard;
+            var performance = ++performances;
+            await Perform(Current.MainAI!, blackboard, performance, token);
+            if (token.IsCancellationRequested || performance != performances)
+                return;
+            // Who was brought to an end by a tap begins nothing else.
+            if (blackboard.Get<bool>(BlackboardKey.IsTapped))
+                break;
         }
         ResetRandomAction();
     }
@@ -229,6 +224,10 @@ sealed class RandomActions
         Current?.CleanParticleEffect();
         PutThingsAway();
         (Current, randomActionHandler) = (null, null);
+        // Not later: whoever has called it away may have something else live by itself at once.
+        if (wasAutoRun is { } before && mewkin.AIRunner.IsAlive())
+            mewkin.AIRunner.IsAutoRun = before;
+        wasAutoRun = null;
     }
 
     /// <summary>What its behaviours knew.</summary>

@@ -49,7 +49,7 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
 
     protected override void OnBegin()
     {
-        if (!StopFreeAction)
+        if (!Owner.Claims.Any)
             Owner.PlayAnimation(CharaBase.ASH_Idle, 0f, false);
         MoveType = NothingChosen;
         WaitPointInfo = default;

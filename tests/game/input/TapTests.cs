@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.UI;
+using Game.Tests.Characters;
 using Vorneth;
 
 namespace Game.Tests.Island;
@@ -85,6 +86,22 @@ public class TapTests
         InputFeed.Wheel(new Vector2(0, 1), middle);
         lookout.Step(20);
         Assert.Equal([true, false, false], taps);
+    }
+
+    [Fact]
+    public void Nobody_invites_whoever_a_finger_rests_on()
+    {
+        var (lookout, middle) = (new Lookout(), new Vector2(540, 960));
+        var friend = Doll.Bare.Instantiate().Add<Doll>();
+        friend.SetUp(null);
+        friend.CachedTransform.Position = Lookout.GroundAt(middle);
+        lookout.Step();
+        Assert.True(friend.IsAvailable);
+        lookout.Play(lookout.Hand.Press(middle).Wait(4));
+        Assert.False(friend.IsAvailable);
+        InputFeed.FocusLost();
+        lookout.Step(2);
+        Assert.True(friend.IsAvailable);
     }
 
     /// <summary>A new level may come while the player drags the island.</summary>

@@ -105,6 +105,24 @@ public sealed class FreeTimeTests : IDisposable
         Assert.Equal(2, doll.AIRunner.StackedHandler.Count());
     }
 
+    /// <summary>As when the player picks it up.</summary>
+    [Fact]
+    public void Whoever_is_called_away_from_a_fancy_can_live_by_itself_at_once()
+    {
+        village.Resource.randomActions = [Village.Fancy("dance", int.MaxValue)];
+        var doll = village.Settle();
+        doll.StartRandomAction(0, 0, null);
+        village.Meadow.Step(0.2f);
+        doll.ForceEndRandomAction();
+        using var claim = doll.Claims.Take();
+        doll.AIRunner.Push(Village.Will<CommonRootStateMachine>("dangle"));
+        doll.AIRunner.IsAutoRun = true;
+        village.Meadow.Step(0.2f);
+        Diary.Read();
+        village.Meadow.Step(0.2f);
+        Assert.StartsWith("dangle", Diary.Read());
+    }
+
     [Fact]
     public void Of_several_who_wait_for_a_free_Mewkin_the_latest_gets_it()
     {
