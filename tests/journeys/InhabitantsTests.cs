@@ -38,6 +38,8 @@ public sealed class InhabitantsTests
 
         var welcomer = Charas.GetUniqueNPCById(NPCID.MEWKIN_SHOP_KEEPER_ID)!;
         LookAt(journey, welcomer.CachedTransform);
+        journey.Until(() => welcomer.Director is { IsPlaying: true }, "she waves, or looks at the clouds");
+        Rest(journey, 0.5f);
         game.TakePicture("welcomer");
         game.Tap(
             Middle(welcomer.CachedTransform), static () => GameUI.I.Stacker is { Peek: UIMewkinShopTop, IsProcessing: false },

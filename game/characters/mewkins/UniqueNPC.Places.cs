@@ -57,12 +57,17 @@ public partial class UniqueNPC
     public static async Task<UniqueNPC?> Post(int npcId, Transform place, CancellationToken token)
     {
         await Wait.Until(
-            static () => ServiceLocator<ICharaManager>.Instance is CharaManager { IsCompleteInitUniqueNPC: true, Resource: not null },
+            static () => FieldManager.Here is not null
+                && ServiceLocator<ICharaManager>.Instance is CharaManager { IsCompleteInitUniqueNPC: true, Resource: not null },
             token);
         var npc = await ServiceLocator<ICharaManager>.Instance.GetUniqueNPCAndCreateIfNotExists(npcId, token);
         await Wait.Until(() => npc is not { IsGone: false } || npc is { IsEndSetup: true, CanShow: true }, token);
-        npc.OrNull()?.ShowToTransform(place);
-        return npc.OrNull();
+        if (npc.OrNull() is not { } inhabitant)
+            return null;
+        inhabitant.ShowToTransform(place);
+        // It lives only where it has a point; others may pass that.
+        inhabitant.SetMovePoint(FieldManager.I.Path.GetNearPoint(place.Position), false);
+        return inhabitant;
     }
 
     /// <summary>A feature needs it there.</summary>
