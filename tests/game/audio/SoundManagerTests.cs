@@ -98,6 +98,25 @@ public sealed class SoundManagerTests : IDisposable
         Assert.Equal(1f, data.NextStep());
     }
 
+    /// <summary>A story clears the road.</summary>
+    [Fact]
+    public void A_cart_is_silent_as_long_as_it_is_out_of_sight()
+    {
+        var model = SceneObject.Draft("cart");
+        var round = new SceneObject("round", model.Transform).Transform;
+        _ = new SceneObject("stop", round);
+        var car = model.Add<Car>();
+        (car.pathRoot, car.runningSE) = (round, Sound(12));
+        var cart = Template.From(model).Instantiate();
+        Run(0.3f);
+        var wheels = cart.Get<AudioObjectBinder>()!.LatestAudioHandler!;
+        Assert.Equal(1f, wheels.Volume);
+        cart.SetActive(false);
+        Assert.Equal(0f, wheels.Volume);
+        cart.SetActive(true);
+        Assert.Equal(1f, wheels.Volume);
+    }
+
     [Fact]
     public void The_music_steps_back_for_a_jingle_and_comes_back()
     {

@@ -33,8 +33,18 @@ public sealed class Car : Component
             audioObjectBinder = SoundManager.I.SE.Play(runningSE, Owner, AudioSEController.DefaultOption with { isLoop = true });
     }
 
-    protected override void OnEnable() => cars.Add(this);
-    protected override void OnDisable() => cars.Remove(this);
+    /// <summary>Out of sight, it isn't heard either.</summary>
+    protected override void OnEnable()
+    {
+        cars.Add(this);
+        audioObjectBinder.OrNull()?.SetVolumeRatio(1f);
+    }
+
+    protected override void OnDisable()
+    {
+        cars.Remove(this);
+        audioObjectBinder.OrNull()?.SetVolumeRatio(0f);
+    }
 
     void SetOut(Vector3 from, int to) => (prevPos, pathIndex, distance) = (from, to, Vector3.Distance(from, path[to]));
 
