@@ -81,6 +81,8 @@ abstract class PlacedHouse(int number, ClayModel model, Func<Craft>? craft, Acti
         var girth = PlacedThings.Finish(root, placed);
         control.alertDialogOffset = new Vector3(0, girth.Whole.Max.Y, 0);
         control.isVanish = girth.Whole.Max.Y > PlacedThings.TallerThanMewkins;
+        // It snores through the roof; the effect is made for somebody who lies below it.
+        control.sleepingHeightOffset = -1.7f;
         if (craft is not null)
         {
             new SceneObject(FacilityControl.Name_Position_FacilityLevel, root.Transform).Transform.LocalPosition = LevelSign.Place;
