@@ -7,13 +7,19 @@ static class Builders
 {
     /// <summary>A house grows out of the dust.</summary>
     public static Machine<WorkerRootStateMachine> OfHouses()
-        => Make("house builder", [BlackboardKey_HideFacility, BlackboardKey_HideChara, BlackboardKey_ChangeFacility], rest: 5f);
+        => Make(
+            "house builder", [BlackboardKey_HideFacility, BlackboardKey_HideChara, BlackboardKey_ChangeFacility], rest: 5f,
+            "ずめんが さかさまニャ", "ここに ドア…かニャ？", "まどは まるが いいニャ", "やねは さいごニャ。たぶん", "おひるねの へやも いるニャ",
+            "板が 1まい あまったニャ…");
 
     /// <summary>Something old is whole again.</summary>
     public static Machine<WorkerRootStateMachine> OfRepairs()
-        => Make("repairer", [BlackboardKey_HideChara, BlackboardKey_RepairComplete, BlackboardKey_ChangeFacility], rest: 1f);
+        => Make(
+            "repairer", [BlackboardKey_HideChara, BlackboardKey_RepairComplete, BlackboardKey_ChangeFacility], rest: 1f,
+            "もとは どんな かたちニャ？", "あなの むこうが みえるニャ", "まだまだ つかえるニャ", "とんとん… ねむくなるニャ", "くぎが 1こ あまったニャ…");
 
-    static Machine<WorkerRootStateMachine> Make(string name, string[] atLast, float rest)
+    /// <param name="thoughts">What it says to itself meanwhile.</param>
+    static Machine<WorkerRootStateMachine> Make(string name, string[] atLast, float rest, params string[] thoughts)
     {
         var site = new Machine<WorkerRootStateMachine>(name).Given(
             BlackboardKey_OpenScene, BlackboardKey_TapAction, BlackboardKey_ThrowItem, BlackboardKey_BuildStart,
@@ -21,7 +27,7 @@ static class Builders
         var arrive = site.Start("arrive", Steps.Play(Act("appear")));
         var wait = site.State("wait", Steps.Play(Act("stretch")));
         var tinker = site.State("tinker", Steps.Play(Act("hammer", 3)));
-        var doubt = site.State("think", Steps.Play(Act("gaze")), Steps.Mumble("ずめんが さかさまニャ", "ここに ドア…かニャ？"));
+        var doubt = site.State("think", Steps.Play(Act("gaze")), Steps.Mumble(thoughts));
         arrive.To(wait, When.Done);
         wait.To(tinker, When.Done);
         tinker.To(doubt, When.Done, When.Chance(40)).To(wait, When.Done);
