@@ -191,15 +191,16 @@ public sealed class Belongings(Player player, int areaId)
         var kind = Tables.Mewkin(id);
         if (coatId == 0)
             coatId = CoatFor(kind);
+        var phrase = coatId == kind.UseSkinId || kind.OtherPhrase == "" ? kind.Phrase : kind.OtherPhrase;
         var mewkin = new UserChara
         {
             UserCharaId = NewId(), UserId = player.User.Id, AreaId = areaId, CharaId = id, Name = name ?? kind.Name,
-            Phrase = kind.Phrase, Params = kind.Params, LimitParams = kind.LimitParams,
+            Phrase = phrase, Params = kind.Params, LimitParams = kind.LimitParams,
             PersonalityId = kind.PersonalityId, CharaUniqueProfile = new CharaUniqueProfile
             {
                 CharaUniqueProfileId = id,
                 PersonalityId = kind.PersonalityId,
-                FlavorText = kind.Phrase,
+                FlavorText = phrase,
                 FavoriteItemId = kind.FavoriteItemId,
             },
             // Glasses that its kind is born with belong to the face, not to the wardrobe.

@@ -22,6 +22,9 @@ public class MewkinRow : Chara
     /// <summary>What it likes to say.</summary>
     public string Phrase = "";
 
+    /// <summary>The same in another coat, under another name; only where the first one is about these.</summary>
+    public string OtherPhrase = "";
+
     /// <summary>How good it is at each kind of work, from 0 to 100, in the order of <see cref="CharaParam"/>.</summary>
     public int[] Talents = [];
 

@@ -26,8 +26,9 @@ public partial class SpellingTests
         var tables = Directory.GetFiles(Path.Combine(SourceTree.Root, "server", "tables"), "Chara*.json").Select(File.ReadAllText);
         var phrases = from table in tables
                       from row in JsonDocument.Parse(table).RootElement.EnumerateArray()
-                      where row.TryGetProperty("Phrase", out _)
-                      select row.GetProperty("Phrase").GetString()!;
+                      from name in (string[])["Phrase", "OtherPhrase"]
+                      where row.TryGetProperty(name, out _)
+                      select row.GetProperty(name).GetString()!;
         Assert.All(phrases, static phrase => phrase.Spoken());
     }
 

@@ -52,6 +52,15 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void A_joke_about_its_own_name_stays_with_the_friend_who_has_that()
+    {
+        var kind = island.Tables.Mewkin(1017);
+        new Belongings(island.Player).Meet(kind.CharaId);
+        new Belongings(island.Player).Meet(kind.CharaId, coatId: 2, "タマ");
+        Assert.Equal([kind.Phrase, kind.OtherPhrase], island.Player.Mewkins.TakeLast(2).Select(static mewkin => mewkin.Phrase));
+    }
+
+    [Fact]
     public void Those_who_live_by_the_springs_are_called_only_there()
     {
         var friend = island.Tables.Goods.First(static good => good is { Type: ItemCategory.Chara, AreaId: 102 });
