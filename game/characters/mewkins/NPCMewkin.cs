@@ -172,7 +172,8 @@ public partial class NPCMewkin : MewkinBase
         var isOnItsWayIn = CurrentState == State.Enter;
         if (CancelEntering() && isOnItsWayIn)
             SetMovePoint(NearestPoint(CachedTransform.Position), true);
-        CurrentState = State.Idle;
+        if (isOnItsWayIn)
+            CurrentState = State.Idle;
         base.OnTapAction();
     }
 }

@@ -25,6 +25,7 @@ public sealed class VisitorTests : IDisposable
         Assert.Equal((1, NPCMewkin.State.Idle), (told, stays.CurrentState));
         leaves.StartExit(() => told++);
         Assert.Equal((1, NPCMewkin.State.Exit), (told, leaves.CurrentState));
+        leaves.Owner.Find<TapEventReceiver>()!.OnTapUp();
         village.Meadow.Step(1f);
         Assert.Equal((2, true), (told, leaves.IsGone));
         Assert.Same(stays, Assert.Single(village.Meadow.Manager.GetAllNPCMewkin()));
