@@ -8,6 +8,9 @@ public sealed partial class CharaMoveControl
 
     Action? onWarpPrev;
 
+    /// <summary>A show has the body for a moment. The move isn't over before that.</summary>
+    public bool IsParked => parkedType != MoveType.Stop;
+
     public bool CanWarp { get; set; } = true;
 
     /// <summary>Which of the appearances a warp ends with.</summary>

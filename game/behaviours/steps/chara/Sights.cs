@@ -70,7 +70,7 @@ public sealed class VisitSightImpl : LastingMewkinAction<VisitSight>
     protected override void OnContinue(MewkinBase mewkin)
     {
         // Whoever was stopped on the way won't arrive any more.
-        if (turnEnd is { } end ? end <= Time.time : !mewkin.MoveControl.IsMove)
+        if (turnEnd is { } end ? end <= Time.time : mewkin.MoveControl is { IsMove: false, IsParked: false })
             Terminate();
     }
 

@@ -75,6 +75,27 @@ public sealed class FriendTests : IDisposable
         Assert.InRange(Vector3.Distance(visitor.CachedTransform.Position, friend.CachedTransform.Position), 0.8f, 1.5f);
     }
 
+    [Fact]
+    public void Whoever_pops_up_beside_a_friend_since_no_way_leads_there_looks_at_it_too()
+    {
+        village.Resource.MewkinAppearExteriorSequences = [Village.Act(1f)];
+        village.Meadow.Build(new Vector3(2.5f, 0, 2.5f), new Vector3(1.2f, 2f, 9f));
+        var (visitor, friend) = (village.Settle(0), village.Settle(5));
+        var next = new StateParam { Name = "next", Actions = [new Note("next") { Ticks = int.MaxValue }] };
+        var go = new StateParam
+        {
+            Name = "go",
+            IsStartState = true,
+            Actions = [new VisitSight { Kind = VisitSight.Sight.Friend, Speed = 1f }],
+            Transitions = [new(next, new FinishAllActionsConditionParam())],
+        };
+        Village.Lead(visitor, [go, next], friend);
+        village.Meadow.Step(3f);
+        var way = friend.CachedTransform.Position - visitor.CachedTransform.Position;
+        Assert.InRange(way.Length(), 0.8f, 1.5f);
+        Assert.InRange(Vector3.Dot(visitor.CachedTransform.Forward, Vector3.Normalize(way)), 0.95f, 1.01f);
+    }
+
     public static TheoryData<UniversalActionParam> Walks =>
         [new VisitSight { Kind = VisitSight.Sight.Friend, Speed = 1f }, new RandomWalk { Speed = 1f, PathMin = 9, PathMax = 9 }];
 
