@@ -93,7 +93,6 @@ public abstract partial class FacilityProductionControl : FacilityControl
         });
 
     public override void StartCameraView(Action onFinish) => CameraManager.I.Control.StartFarmlandMode(this, onFinish: onFinish);
-    public override void LookAtCamera(int slotId) { }
 
     protected override void OnCreate()
     {
