@@ -47,7 +47,7 @@ sealed class FacilityAndExpeditionTexts : IContent
         [AssignAlertDialog_Shipping] = "船の おしごとに 出かけています。\nかえってくるのを まちましょう。",
         [Fishing_LevelUp_Info_SpotCount] = "つり場が {0}か所 ふえる",
         [FixedAreaFacility_Title] = "みんなで なおそう",
-        [Compensate_Seedling] = "{0}が ひとつも ないので、\nなえを 1つ とどけました。",
+        [Compensate_Seedling] = "{0}が\nひとつも ないので、\nなえを とどけました。",
         [Pallet_FishName_Format] = "{0} など",
         [Fishing_LevelUp_Title] = "つり場の レベルアップ",
         [AssignHint_ChooseRecipe] = "つくる ものを えらんでね",

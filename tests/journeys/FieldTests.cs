@@ -120,6 +120,19 @@ public sealed class FieldTests
         game.Journey.Until(static () => !Engine.UI.QuickTaps.IsSecond(Hand.CenterOf(CarrotCard)), "a moment has passed");
         game.Journey.Play(game.Journey.Hand.Tap(CarrotCard));
         game.Journey.Until(static () => Plots[0].ProductionCell is { IsGrowth: true, Creation: not null }, "it is sown again");
+
+        // Whoever has used up two crops gets a seed of each.
+        int[] usedUp = [10100102, 10100103];
+        game.ReturnAfter(TimeSpan.FromMinutes(2), player => Array.ForEach(usedUp, crop => player.Items.Find(crop)!.Amount = 0));
+        FirstPlay.AwaitIsland(game, "used-up");
+        game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
+        UIOpen.GoTo(TransitionDestinationType.Facility, $"{Field}").Forget();
+        game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UIDialog, IsProcessing: false }, "seeds have come");
+        game.TakePicture("seeds");
+        game.Journey.Tap("Buttons/Ok");
+        game.Journey.Until(
+            () => IsTrayOpen && usedUp.All(static crop => ServerDataManager.I.UserItem.Get(crop)!.Amount == 1),
+            "both can be sown again");
     }
 
     static SceneObject CarrotCard => Engine.World.Current.FindAll<UIProductionPalletItem>()[0].Owner;

@@ -158,18 +158,18 @@ public partial class GridManager : FacilityProductionControl
     }
 
     /// <summary>
-    /// The first crop that the player has neither in the basket nor in the
-    /// ground; without a seed it could never be grown again.
+    /// The crops that the player has neither in the basket nor in the
+    /// ground; without a seed they could never be grown again.
     /// </summary>
-    public int GetDoNotHaveItemID()
-    {
-        foreach (var recipe in Data?.UserRecipes ?? [])
-            if (recipe.OpenUserLevel <= PlayerArea.Level
+    public int[] FindUsedUp()
+        => [.. (Data?.UserRecipes ?? [])
+            .Where(recipe => recipe.OpenUserLevel <= PlayerArea.Level
                 && (ServerDataManager.I.UserItem.Get(recipe.CreateItemId)?.Amount ?? 0) <= 0
                 && !productionCells.Exists(cell => cell.RecipeID == recipe.RecipeId))
-                return recipe.CreateItemId;
-        return 0;
-    }
+            .Select(static recipe => recipe.CreateItemId)];
+
+    /// <summary>The first of them, or 0.</summary>
+    public int GetDoNotHaveItemID() => FindUsedUp().FirstOrDefault();
 
     protected override void OnExecute()
     {

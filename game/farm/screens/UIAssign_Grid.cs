@@ -38,8 +38,8 @@ public sealed class UIAssign_Grid : UITrayScreen
         if (target is AnimalFarm)
             Farm.CollectCreationAll();
         CheckEnoughWorkerMewkin();
-        if (target is GridManager field && field.GetDoNotHaveItemID() is > 0 and var missing)
-            CompensateSeedling(missing).Forget();
+        if (target is GridManager field && field.FindUsedUp() is { Length: > 0 } missing)
+            CompensateSeedlings(missing).Forget();
         else
             ServiceLocator<ITutorials>.Instance?.IfNeedPlayFeatureTutorial(
                 target is GridManager ? FeatureTutorialType.Farmland : FeatureTutorialType.AnimalFarm);
@@ -47,17 +47,19 @@ public sealed class UIAssign_Grid : UITrayScreen
     }
 
     /// <summary>Whoever has used up the last seed of a kind gets a new one.</summary>
-    async Task CompensateSeedling(int itemId)
+    async Task CompensateSeedlings(int[] itemIds)
     {
         isDoNotItem = true;
         for (var i = 0; i < CompensationDelayFrames; i++)
             await Wait.NextFrame(DestroyToken);
-        var text = Text(TextIdFacilityAndExpedition.Compensate_Seedling, ServerDataManager.I.Item.Get(itemId)?.Name ?? "");
+        var names = string.Join("、", itemIds.Select(static id => ServerDataManager.I.Item.Get(id)?.Name));
+        var text = Text(TextIdFacilityAndExpedition.Compensate_Seedling, names);
         await CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, Text(TextIdCommon.CommonDialogTitle), text);
         try
         {
-            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
-                new ItemGrantUseUpApi { Param = { ItemId = itemId } }, isSheild: true);
+            foreach (var itemId in itemIds)
+                await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(
+                    new ItemGrantUseUpApi { Param = { ItemId = itemId } }, isSheild: true);
         }
         finally
         {
