@@ -131,6 +131,15 @@ public sealed class VoyageTests(ITestOutputHelper output)
             journey.Until(static () => IsFree, "the player is back on the island");
         }
 
+        // What a house at home makes is wished for here as well: the way leads into that house.
+        game.Sail(Springs);
+        UIOpen.GoTo(TransitionDestinationType.Facility, $"{Bakery}").Forget();
+        journey.Until(
+            static () => Here == Home && GameUI.I.Stacker is { Peek: UIAssign, IsProcessing: false } && !CommonUI.I.Shield.IsFilled,
+            "the player is in the bakery");
+        game.Leave();
+        journey.Until(static () => IsFree, "the player is back on the island");
+
         // Whoever was sent home for what a house of the other island needs to rise stands before its carpenter again with a tap.
         game.Sail(Springs);
         UIOpen.OpenUIFromLackDialog(new()

@@ -26,7 +26,7 @@ public static partial class UIOpen
             await OpenLoterryDetailDialog(int.TryParse(transitionParam, out var lotteryId) ? lotteryId : 0);
             return;
         }
-        if (!CanTransition(new TransitionSetting { Type = destType, Parameter = transitionParam ?? "" }))
+        if (!CanLead(new TransitionSetting { Type = destType, Parameter = transitionParam ?? "" }))
         {
             SoundEffects.Play(SE_ID.UI_Error);
             return;
@@ -185,6 +185,12 @@ public static partial class UIOpen
         _ => true,
     };
 
+    /// <summary>Whoever asks to be led there also sails to a house on another island.</summary>
+    public static bool CanLead(TransitionSetting setting)
+        => CanTransition(setting)
+            || setting.Type == TransitionDestinationType.Facility && int.TryParse(setting.Parameter, out var id)
+            && FindOwn(id) is { AreaId: var island } && PlayerArea.IsOther(island) && CanLand(island);
+
     /// <summary>The first voyage to an island leads over the map, with its story.</summary>
     static bool CanLand(int areaId) => areaId == FieldManager.I.CurrentArea?.AreaId || FieldManager.I.IsArrivedArea(areaId);
 
@@ -219,10 +225,17 @@ public static partial class UIOpen
     /// <summary>Travels first where this island has no such place.</summary>
     static async Task GoToPlace(FixedAreaFacility? place, Func<IFixedAreaFacilityTarget?> find)
     {
-        if (find() is null && place is { AreaId: var areaId, Record: not null } && CanLand(areaId)
-            && GameManager.GetScene<InGameScene>() is { } island)
-            await island.MoveToAreaImpl(areaId, () => find()?.CachedTransform.Position ?? default, LackDistance, null);
+        if (find() is null && place is { AreaId: var areaId, Record: not null })
+            await SailTo(areaId, () => find()?.CachedTransform);
         await TransitionFixedFacilityControl(find());
+    }
+
+    /// <param name="areaId">Nothing happens where the player has never been.</param>
+    /// <param name="find">What to look at there.</param>
+    static async Task SailTo(int areaId, Func<Transform?> find)
+    {
+        if (CanLand(areaId) && GameManager.GetScene<InGameScene>() is { } island)
+            await island.MoveToAreaImpl(areaId, () => find()?.Position ?? default, LackDistance, null);
     }
 
     /// <summary>Into what is repaired, to where it can be repaired, or only a look at it.</summary>
@@ -261,6 +274,8 @@ public static partial class UIOpen
                 await GoToPlace(place);
             return;
         }
+        if (PlayerArea.IsOther(own.AreaId))
+            await SailTo(own.AreaId, () => FacilityManager.I.GetFacilityById(own.UserFacilityId)?.CachedTransform);
         if (FacilityManager.I.GetFacilityById(own.UserFacilityId) is not { } facility)
             return;
         await Pause(TransitionDelay);

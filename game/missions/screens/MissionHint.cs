@@ -35,7 +35,7 @@ public sealed class MissionHint
             Hide();
         else if (hint.TransitionSetting is not { Type: not TransitionDestinationType.None } way)
             SetupWithoutTransition(hint.Message);
-        else if (UIOpen.CanTransition(way))
+        else if (UIOpen.CanLead(way))
             SetupWithTransition(hint, way, onClick);
         else
             SetupWithoutTransition(string.IsNullOrEmpty(hint.CannotTransitionMessage) ? hint.Message : hint.CannotTransitionMessage);
@@ -52,7 +52,8 @@ public sealed class MissionHint
     {
         hintRoot.SetActive(false);
         hintRootWithTransition.SetActive(true);
-        hintTextWithTransition.Text = hint.Message;
+        // Whoever is led to another island hears which one.
+        hintTextWithTransition.Text = UIOpen.CanTransition(way) ? hint.Message : hint.CannotTransitionMessage;
         foreach (var data in dataList)
         {
             var leadsThere = data.Types.Contains(way.Type);
