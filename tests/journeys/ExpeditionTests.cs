@@ -49,6 +49,7 @@ public sealed class ExpeditionTests
         journey.Until(static () => Site.State == ExpeditionControl.ExpeditionState.Result, "everybody is back");
         var found = Site.UserExpedition!.Rewards!.Select(static find => find.Reward).ToArray();
         var crew = Site.ExpeditionMewkins.ToArray();
+        game.LookAt(FacilityManager.I.ShippingControls[0].CameraCenterObject.Position, 16f, "the port, from where they are far away");
         game.FollowBalloon<UIExpeditionStatusIcon>(
             static () => CommonUI.I.Stacker.Peek is UITreasureBoxRewardDialog && !CommonUI.I.Stacker.IsProcessing, "they unpack");
         game.TakePicture("finds");

@@ -315,9 +315,15 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
         var isInReach = Utility.InDistance(camera.ClampInBoundsPosition(place), place, 1f);
         // The camera looks at the ground: from near, what hangs high above it would stay beyond the upper edge.
         var view = camera.CachedTransform.Forward;
-        place += view with { Y = 0f } * ((place.Y - camera.LookAtPosition.Y) / Math.Max(-view.Y, 0.3f) / 2f);
+        var ahead = view with { Y = 0f } * ((place.Y - camera.LookAtPosition.Y) / Math.Max(-view.Y, 0.3f) / 2f);
+        // Beyond the edge of the island it would slip aside.
+        while (ahead.Length() > 0.1f && Beyond(place + ahead) > Beyond(place))
+            ahead *= 0.8f;
+        place += ahead;
         camera.MoveLookAtAndDistance(
             place, isInReach ? camera.Distance : Math.Min(camera.Distance, camera.DefaultDistance), 0.5f, Engine.Ease.InOutQuad,
             () => nearestView = camera.LookAtPosition, autoXRotation: !isInReach);
+
+        float Beyond(Vector3 point) => Vector3.Distance(camera.ClampInBoundsPosition(point), point);
     }
 }
