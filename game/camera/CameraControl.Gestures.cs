@@ -117,7 +117,8 @@ public sealed partial class CameraControl
         }
         if (!isDrag)
             return;
-        if (changeDragTouchCount || Vector2.Distance(position, history.Position) > DragMaxSpeed * Display.PhonePixel)
+        if (changeDragTouchCount
+            || Vector2.Distance(position, history.Position) > DragMaxSpeed * Display.PhonePixel * Math.Max(PhoneFrames.Passed, 1))
         {
             history.AddPrevData(position, Vector3.Zero, Clock.Now);
             changeDragTouchCount = false;

@@ -111,6 +111,15 @@ public class CameraJourneyTests
         protected override void OnDestroy() => control.Clean();
     }
 
+    /// <summary>Where the processor draws, a quick finger gets far from one picture to the next.</summary>
+    [Fact]
+    public void A_flick_of_a_few_long_frames_moves_the_view()
+    {
+        var lookout = new Lookout(framesASecond: 10);
+        lookout.Play(lookout.Hand.Press(Middle - new Vector2(0, 600)).Move(new Vector2(0, 1200), 2).Lift());
+        Assert.NotEqual(0, lookout.Control.LookAtPosition.Z);
+    }
+
     [Fact]
     public void A_slow_drag_does_not_glide()
     {
