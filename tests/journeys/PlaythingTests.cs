@@ -104,6 +104,24 @@ public sealed class PlaythingTests : IDisposable
         Assert.Equal(place, other.CachedTransform.Position);
     }
 
+    [Fact]
+    public void Friends_meet_beside_what_the_player_is_about_to_put_down()
+    {
+        const int bench = 101001;
+        stage.Open("lawn");
+        var host = ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin()[0];
+        var template = DecoManager.I.CreateDecoTemplate(bench);
+        Step(10, () => !template.IsCompleted);
+        var (park, cell) = ParkControl.FindNearest(
+            FieldManager.I.CurrentArea!.GetParkAll(), host.CachedTransform.Position,
+            static park => DecoManager.I.CreateDummy(bench, park))!.Value;
+        var held = park.EditParkDeco(bench, "", cell, new EditModeParam(EditModeFlag.NewPlacement))!.EditParam!;
+        host.StartCommunication(new() { CommonActionPercent = 1 });
+        Step(10, () => host.StateCommunication?.Deco is null);
+        var rug = host.StateCommunication!.Deco!.EditParam!;
+        Assert.False(rug.Park == park && DecoGridControl.Overlap(rug.Point, rug.Size, held.Point, held.Size));
+    }
+
     /// <returns>Whoever has called the other.</returns>
     StateCommunication AwaitMeeting()
     {

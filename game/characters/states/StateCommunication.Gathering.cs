@@ -62,9 +62,13 @@ public sealed partial class StateCommunication
         return nearest;
     }
 
-    /// <summary>Neither others who have met nor finds are in the way, nor whoever has something else in mind there.</summary>
+    /// <summary>
+    /// Neither others who have met nor finds are in the way, nor whoever has something else in mind there, be it the player.
+    /// </summary>
     bool CanPutGrid(ParkControl park, Vector2Int start, Vector2Int size)
     {
+        if (DecoManager.I.MoveControl.IsOver(park, start, size))
+            return false;
         for (var y = start.Y; y < start.Y + size.Y; y++)
             for (var x = start.X; x < start.X + size.X; x++)
                 if (park.Grid[x, y] is not { UseDeco: null } cell || IsSomebodyAt(cell.WorldPos)

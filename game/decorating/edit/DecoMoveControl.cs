@@ -27,6 +27,10 @@ public sealed partial class DecoMoveControl
         => moveTarget.IsAlive() && !InputManager.IsMultiTouching
         && (!GameUI.IsValid || GameUI.I.Stacker.IsEmpty || ServiceLocator<IFieldScreens>.Instance?.IsMultipleEditOpen == true);
 
+    /// <summary>The player holds something over these cells.</summary>
+    public bool IsOver(ParkControl park, Vector2Int point, Vector2Int size)
+        => moveTarget.IsAlive() && Park == park && DecoGridControl.Overlap(start, Place.Size, point, size);
+
     static bool IsSingleEdit => FieldManager.I.CurrentEditModeType == MultipleEditModeUtility.EditModeType.None;
 
     public void Init() => InputManager.OnDragGlobal += OnDrag;
