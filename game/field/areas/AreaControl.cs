@@ -1,3 +1,4 @@
+using System.Collections;
 using Mewkin2.Net;
 
 namespace Mewkin2;
@@ -160,7 +161,15 @@ public sealed partial class AreaControl : Component
             return;
         nextMusicCheck = Clock.UnscaledNow + 5;
         if (IsMusicOver)
-            StartRoutine(ChangeBGM(false));
+            StartRoutine(GoOnWithMusic());
+    }
+
+    /// <summary>Whoever has opened a house while the next piece was on its way hears that of the house.</summary>
+    IEnumerator GoOnWithMusic()
+    {
+        yield return SoundManager.I.BGM.LoadWait(GetBGMId());
+        if (IsMusicOver)
+            yield return ChangeBGM(false);
     }
 
     /// <summary>The player is here now.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Sound;
 using Mewkin2.Net;
 using Vorneth;
 
@@ -275,5 +276,45 @@ public sealed class AreaTests : IDisposable
         var area = new SceneObject("area").Add<AreaControl>();
         area.Music = [new() { From = 5, Pieces = [1, 2] }, new() { From = 8, Pieces = [3] }, new() { From = 20, Pieces = [4] }];
         Assert.Equal(piece, area.GetBGMId(DateTime.Today + TimeSpan.Parse(time)));
+    }
+
+    /// <summary>Music comes when the test wants it.</summary>
+    sealed class SlowShelf : IContentLoader
+    {
+        readonly Dictionary<string, Future<AudioData>> asked = [];
+
+        public IFuture<T> LoadAsync<T>(string path) where T : Asset => (IFuture<T>)(asked[path] = new Future<AudioData>());
+
+        public void Deliver(int piece) => asked[AudioBGMController.PathOf(piece)].Success(
+            new AudioData { id = (uint)piece, clip = new SoundClip(new short[SoundClip.Rate], 1) });
+    }
+
+    [Fact]
+    public void The_islands_next_piece_waits_when_a_house_has_opened_before_it_is_there()
+    {
+        const int earlier = 1, next = 2, ofHouse = 3;
+        island.Enter();
+        var (music, shelf) = (new SceneObject("sounds").Add<SoundManager>().BGM, new SlowShelf());
+        ServiceLocator<IContentLoader>.Bind(shelf);
+        music.PlayOnLoaded(earlier);
+        shelf.Deliver(earlier);
+        island.Area.SetDaytimeBGM(earlier);
+        island.Area.Music = [new() { Pieces = [next] }];
+        Wait();
+        var house = music.Bring(ofHouse);
+        shelf.Deliver(ofHouse);
+        Wait();
+        shelf.Deliver(next);
+        Wait();
+        Assert.Equal(ofHouse, music.GetCurrentID());
+        house.Dispose();
+        Wait();
+        Assert.Equal(next, music.GetCurrentID());
+
+        void Wait()
+        {
+            for (var frame = 0; frame < 180; frame++)
+                island.Step();
+        }
     }
 }
