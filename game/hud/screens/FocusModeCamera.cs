@@ -26,6 +26,9 @@ public class FocusModeCamera
     /// <summary>What the Mewkin itself takes up.</summary>
     const float RoomAround = 1f;
 
+    /// <summary>From the middle of its face to beyond an ear.</summary>
+    const float HalfHead = 0.4f;
+
     IDisposable? hold;
     float backupDistance, backupFOV;
     CameraControl c = null!;
@@ -55,8 +58,7 @@ public class FocusModeCamera
     public void SetTarget(PlayerMewkin mewkin)
     {
         target = mewkin;
-        var free = Array.FindAll(focusPatterns, IsViewFree);
-        var patterns = free is [] ? focusPatterns : free;
+        var patterns = focusPatterns.GroupBy(CountHidden).MinBy(static equal => equal.Key)!.ToArray();
         currentPattern = patterns[GlobalRandom.Range(0, patterns.Length)];
         Rig.LocalPosition = moveToPos = CalcPosition();
         Rig.LookAt(mewkin.Model.HeadJoint.Position);
@@ -65,13 +67,17 @@ public class FocusModeCamera
 
     Vector3 Place => target!.Model.MoveJoint.Position;
 
-    /// <summary>Nothing stands between the camera and the Mewkin's head.</summary>
-    bool IsViewFree(FocusPettern pattern)
+    /// <summary>How much of the Mewkin's head is behind something. Its face counts for more than both sides.</summary>
+    int CountHidden(FocusPettern pattern)
     {
         var head = target!.Model.HeadJoint.Position;
         var way = PlaceOf(pattern) - head;
         var view = new Ray(head, Vector3.Normalize(way));
-        return !Cast.Ray(view with { Origin = view.At(RoomAround) }, way.Length() - RoomAround, out _, 1 << LayerDefine.Default);
+        var aside = Vector3.Normalize(Vector3.Cross(view.Direction, Vector3.UnitY)) * HalfHead;
+        return Hidden(default) * 3 + Hidden(aside) + Hidden(-aside);
+
+        int Hidden(Vector3 side) => Cast.Ray(
+            view with { Origin = view.At(RoomAround) + side }, way.Length() - RoomAround, out _, 1 << LayerDefine.Default) ? 1 : 0;
     }
 
     public Vector3 CalcPosition() => PlaceOf(currentPattern!);
