@@ -4,5 +4,6 @@ namespace Mewkin2;
 public sealed class DummyFacility : FacilityControl
 {
     protected override void OnTapAction()
-        => CommonUI.I.OpenDialogAsync(UIDialog.Type.OK, "エラー", "アプリのバージョンアップをしてください。").Forget();
+        => CommonUI.I.OpenDialogAsync(
+            UIDialog.Type.OK, "エラー", "この たてものを よみこめませんでした。\nゲームを いちど とじて、\nもういちど ひらいてください。").Forget();
 }
