@@ -100,6 +100,8 @@ public sealed class ItemCollectControl : Component
         }
         catch (NetworkManager.NotifyException)
         {
+            var products = sent.SelectMany(static entry => entry.GetCollectItemData().Keys);
+            Faults.Warn($"the server doesn't give out {string.Join(", ", products)}");
             // What the player sees and what the server knows differ: the start sets it right.
             AppGameScene.ReturnTitle();
             return;

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using Vorneth.SceneManagement;
 
 namespace Mewkin2;
@@ -60,7 +61,12 @@ public abstract class AppGameScene : GameScene, IHasFadeConfig, IRequireEngineSc
         return true;
     }
 
-    public static void ReturnTitle() => AppGameSceneManager.Dispatch(AbstractEvent.ReturnTitle);
+    /// <summary>The log tells who wants it: it isn't always the player.</summary>
+    public static void ReturnTitle([CallerFilePath] string file = "", [CallerMemberName] string member = "")
+    {
+        Faults.Sink($"back to the title, as {Path.GetFileNameWithoutExtension(file)}.{member} asks");
+        AppGameSceneManager.Dispatch(AbstractEvent.ReturnTitle);
+    }
 
     /// <summary>
     /// Nothing can be played any more. The player hears why, unless the network has told already, and begins at the title.
