@@ -122,17 +122,16 @@ public class TripVehicle : PlayableObjectBase
         }
         else
         {
-            var away = left - arrival;
             if (departure > gone)
             {
                 SetState(State.Start);
                 Play(startSequence, from: gone);
                 var leaving = Math.Max(departure - gone - OutOfSight, 0f);
-                away -= leaving;
                 await Wait.UnscaledSeconds(leaving, token);
             }
             VisibleVehicle(false);
-            await Wait.UnscaledSeconds(Math.Max(away, 0f), token);
+            // The device may sleep meanwhile.
+            await Wait.Until(() => place.LeftTimeSecond <= MathF.Ceiling(arrival), token);
             VisibleVehicle(true);
             SetState(State.Return);
             Play(returnSequence);
