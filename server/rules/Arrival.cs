@@ -65,9 +65,11 @@ public static class Arrival
     /// <summary>Brings the player's records up to date with the day and the tables.</summary>
     public static void Return(Player player)
     {
-        Enter(player);
+        var isFromElsewhere = Enter(player);
         DateKeeper.FollowClock(player);
         new Leftovers(player).Clear();
+        if (isFromElsewhere)
+            new PuzzleGames(player).GiveBack();
         foreach (var mewkin in player.Mewkins)
         {
             var kind = player.Tables.Mewkin(mewkin.CharaId);
@@ -94,17 +96,20 @@ public static class Arrival
     }
 
     /// <summary>The player comes with an island from elsewhere. If it has stayed there, an older one that is here goes on.</summary>
-    static void Enter(Player player)
+    /// <returns>Whether an island has come.</returns>
+    static bool Enter(Player player)
     {
         if (player.Parcels.FirstOrDefault() is not { IsArrival: true } parcel)
-            return;
+            return false;
         try
         {
             player.Unpack(player.Island.Suitcase.Enter(parcel));
+            return true;
         }
         catch (Refusal) when (player.Areas.Count > 0)
         {
             player.Parcels.Remove(parcel);
+            return false;
         }
     }
 

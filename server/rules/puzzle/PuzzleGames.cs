@@ -37,6 +37,18 @@ public sealed class PuzzleGames(Player player)
         return new PuzzleBonus(Tables, pass).Promise(game.Id, deal);
     }
 
+    /// <summary>Boards stay on the device where they were begun: whoever comes from another one gets back what they took.</summary>
+    public void GiveBack()
+    {
+        foreach (var game in player.PuzzleGames.ToArray())
+        {
+            player.PuzzleGames.Remove(game);
+            new Belongings(player).AddTicket(game.PassId, 1);
+            foreach (var helper in game.Skills)
+                player.PuzzleSkills.GetOrAdd(new UserPuzzleSkill { PuzzleSkillId = helper }).Amount++;
+        }
+    }
+
     PuzzleGame Get(string? id) => player.PuzzleGames.Get(id);
 
     /// <summary>The same problem on another board, for a ruby when no free try is left.</summary>
