@@ -72,9 +72,8 @@ static void Play(Options options)
     if (isPlayed)
         GameLog.Begin();
     using var game = new LocalGame();
-    var (width, height) = options.HasSize || !isPlayed
-        ? (options.Width, options.Height)
-        : Window.SizeThatFits(options.Width, options.Height);
+    var isOwnSize = isPlayed && !options.HasSize;
+    var (width, height) = isOwnSize ? WindowSize.Find(options) : (options.Width, options.Height);
     using var window = new Window("Mewkin", width, height);
     if (isPlayed)
         window.SetIcon(AppIcon.Read());
@@ -85,6 +84,8 @@ static void Play(Options options)
     if (!isPlayed)
         LocalGame.AwaitStart(new Journey(loop) { Patience = TimeSpan.FromMinutes(2) });
     GoOn(loop, options, () => only?.Answer(window));
+    if (isOwnSize)
+        WindowSize.Keep(window);
 }
 
 // Until the window closes, or the picture is taken.

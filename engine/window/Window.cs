@@ -259,16 +259,49 @@ public sealed unsafe class Window : IDisposable
             new Rect(safe.x * Density, height - (safe.y + safe.h) * Density, safe.w * Density, safe.h * Density));
     }
 
+    /// <summary>As it would be on an ordinary screen. None while it fills the screen, or is put away: nothing opens so.</summary>
+    public (int Width, int Height)? OwnSize
+    {
+        get
+        {
+            const SDL_WindowFlags others = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED
+                | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
+            int width, height;
+            return (SDL_GetWindowFlags(window) & others) == 0 && SDL_GetWindowSize(window, &width, &height)
+                ? ((int)MathF.Round(width / Scale), (int)MathF.Round(height / Scale))
+                : null;
+        }
+    }
+
+    /// <summary>What the desktop leaves free.</summary>
+    static SDL_Rect? Room
+    {
+        get
+        {
+            WindowSystem.Prepare();
+            SDL_Rect room;
+            return SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) && SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) ? room : null;
+        }
+    }
+
+    static float Scale
+        => WindowSystem.CountsPixels && SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) is > 0 and var scale ? scale : 1f;
+
+    /// <summary>The same again, to the eye. On a smaller screen it keeps its shape.</summary>
+    public static (int Width, int Height) SizeWithinScreen(int width, int height)
+    {
+        if (Room is not { } room)
+            return (width, height);
+        var scale = Math.Min(Scale, Math.Min((float)room.w / width, (float)room.h / height));
+        return ((int)MathF.Round(width * scale), (int)MathF.Round(height * scale));
+    }
+
     /// <summary>As large to the eye as on an ordinary screen, and never larger than this one.</summary>
     public static (int Width, int Height) SizeThatFits(int width, int height)
     {
-        WindowSystem.Prepare();
-        SDL_Rect room;
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)
-            || SDL_GetPrimaryDisplay() is var display && !SDL_GetDisplayUsableBounds(display, &room))
+        if (Room is not { } room)
             return (width, height);
-        var scale = WindowSystem.CountsPixels ? SDL_GetDisplayContentScale(display) : 1f;
-        var fitting = Math.Min(height * scale, room.h * 0.9f);
+        var fitting = Math.Min(height * Scale, room.h * 0.9f);
         return ((int)(fitting * width / height), (int)fitting);
     }
 
