@@ -2,6 +2,7 @@ using Authoring.Art;
 using Authoring.Models.Houses;
 using Authoring.Models.Plants;
 using Authoring.Motions;
+using Authoring.Texts;
 using Engine.Rendering;
 using Engine.UI;
 using Multilingual;
@@ -13,7 +14,10 @@ namespace Authoring.Screens;
 /// <summary>How it all began, in five pictures that pass by.</summary>
 sealed class OpeningPages : IContent
 {
-    const float Width = 1000, Height = 1000, ReadingTime = 2.6f;
+    const float Width = 1000, Height = 1000;
+
+    /// <summary>Seconds for words of any length, and for each letter of whoever is still learning to read.</summary>
+    const float LookTime = 1.5f, LetterTime = 0.2f;
 
     /// <summary>Picture and words need more height than other screens in wide windows.</summary>
     const float WideShare = 0.78f;
@@ -66,6 +70,9 @@ sealed class OpeningPages : IContent
         ]),
     ];
 
+    static float ReadingTimeOf(TextIdOpening text)
+        => LookTime + LetterTime * OpeningTexts.All[text].Count(static letter => !char.IsWhiteSpace(letter));
+
     static string PictureOf(int page) => $"opening/page_{page + 1}";
 
     public void Declare(ContentList list)
@@ -100,10 +107,10 @@ sealed class OpeningPages : IContent
             var picture = strip.Picture($"Page {i + 1}", Place.Center(i * Width, 0, Width, Height), ContentBuild.Get<Sprite>(PictureOf(i)));
             var shown = picture.Owner.Add<UIOpeningPictureStoryPage>();
             (shown.picture, shown.pictureStoryTexts) = (picture, [.. page.Texts.Select(
-                static text => new UIOpeningPictureStoryPage.PictureStoryText { TextId = text, ShowTime = ReadingTime })]);
+                static text => new UIOpeningPictureStoryPage.PictureStoryText { TextId = text, ShowTime = ReadingTimeOf(text) })]);
             return shown;
         })];
-        story.storyTextObject = story.Owner.Text("Words", Place.Center(0, -590, 960, 240), "", Style.Body.Centered() with { Size = 40 });
+        story.storyTextObject = story.Owner.Text("Words", Place.Center(0, -570, 1000, 240), "", Style.Body.Centered() with { Size = 52 });
         return top;
     }
 }
