@@ -5,9 +5,6 @@ namespace Mewkin2;
 /// </summary>
 public sealed class QualityKeeper : Component
 {
-    /// <summary>Once is enough, however often it changes.</summary>
-    static bool hasTold;
-
     readonly QualityPace pace = new();
     bool wasSimplified;
 
@@ -21,11 +18,13 @@ public sealed class QualityKeeper : Component
         var level = pace.Judge(QualityManager.Mode, FramePace.Length, FramePace.Wanted);
         wasSimplified |= level > QualityManager.Mode;
         QualityManager.Adapt(level);
-        if (!wasSimplified || hasTold || ServiceLocator<ITutorials>.Instance is { IsTutorial: true } || Newcomers.IsAnybodyComing)
+        // A new player has other things to see, and hears of it at the title.
+        if (!wasSimplified || QualityManager.IsTold || GameManager.I.IsFirstLaunch
+            || ServiceLocator<ITutorials>.Instance is { IsTutorial: true } || Newcomers.IsAnybodyComing)
             return;
-        hasTold = true;
         // The title needn't say it once more.
-        QualityManager.WasAutoDedicated = false;
-        CommonUI.I.TellOfQuality().Forget();
+        (QualityManager.IsTold, QualityManager.WasAutoDedicated) = (true, false);
+        GameUI.I.PopupController.Regist(
+            PopupController.PopupLayoutType.BasicModeless, new UIPopupBasicModeless.Param { Message = CommonUI.QualityNews });
     }
 }

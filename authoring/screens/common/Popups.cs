@@ -35,7 +35,7 @@ static class Popups
     {
         var top = Banner(layer, "Basic");
         var popup = top.Add<UIPopupBasicModeless>();
-        popup.PlayPopupSEDelayTime = 0;
+        (popup.PlayPopupSEDelayTime, popup.autoCloseTime) = (0, 6);
         popup.effectObject = top.Surface("Glow", Place.Fill(-20, -20, -20, -20), "card-chosen").Owner;
         popup.background = top.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");
         popup.touchArea = top.Add<Button>();
@@ -50,7 +50,7 @@ static class Popups
         column.Align = new Vector2(0, 0.5f);
         column.ControlWidth = true;
         column.ExpandWidth = true;
-        popup.message = words.Text("Message", Place.Center(0, 0, 100, 76), "", Style.Body with { Size = 38 });
+        popup.message = words.Text("Message", Place.Center(0, 0, 100, 98), "", Style.Body with { Size = 38 });
         popup.progressBarNormal = words.Gauge("Bar", Place.Center(0, 0, 100, 44), 0);
         popup.progressBarBack = top.FindByName("Bar")!;
         popup.progressNumber = popup.progressBarBack.Text("Number", Place.Fill(), "", (Style.Number with { Size = 30 }).Centered());

@@ -15,7 +15,8 @@ public static partial class QualityManager
 
     readonly record struct Preset(ResolutionLevel UI, ResolutionLevel World, ShadowSize Shadow, int Fps, bool Waves);
 
-    const string Key = "QualityManager.Level", UntoldKey = "QualityManager.WasAutoDedicated", ChosenKey = "QualityManager.IsChosenByPlayer";
+    const string Key = "QualityManager.Level", UntoldKey = "QualityManager.WasAutoDedicated", ChosenKey = "QualityManager.IsChosenByPlayer",
+        ToldKey = "QualityManager.IsTold";
 
     /// <summary>An area so full that its pictures are never finer than <see cref="ResolutionLevel.HD"/>.</summary>
     const string HeavyArea = "scn_ter_0102";
@@ -48,6 +49,13 @@ public static partial class QualityManager
     {
         get => Preferences.GetInt(UntoldKey) == 1;
         set => Preferences.SetInt(UntoldKey, value ? 1 : 0);
+    }
+
+    /// <summary>The player knows that the game chooses: once is enough, however often it does.</summary>
+    public static bool IsTold
+    {
+        get => Preferences.GetInt(ToldKey) == 1;
+        set => Preferences.SetInt(ToldKey, value ? 1 : 0);
     }
 
     /// <summary>The game leaves it as it is then. Before this was noted, it never chose the two simpler levels itself.</summary>

@@ -43,12 +43,15 @@ public partial class CommonUI
     /// <summary>For what the island doesn't have yet.</summary>
     public Task TellComingSoon() => TellOnce(ref comingSoonNotice, Text(TextIdEmbedded.CheckDialogTitle), Text(TextIdCommon.ComingSoon));
 
-    /// <summary>The game has chosen by itself how fine the picture is.</summary>
+    /// <summary>How fine the picture is, which the game has chosen by itself.</summary>
+    public static string QualityNews => string.Format(
+        TextHolder.I.Get(TextIdEmbedded.QualityCheck_Body) ?? "{0}", Text(TextIdEmbedded.BQ + (int)QualityManager.Mode));
+
     public Task TellOfQuality()
     {
-        var body = string.Format(
-            TextHolder.I.Get(TextIdEmbedded.QualityCheck_Body) ?? "{0}", Text(TextIdEmbedded.BQ + (int)QualityManager.Mode));
-        return OpenDialogAsync(UIDialog.Type.OK, Text(TextIdEmbedded.QualityCheck_Title), body, Text(TextIdEmbedded.QualityCheck_OK));
+        QualityManager.IsTold = true;
+        return OpenDialogAsync(
+            UIDialog.Type.OK, Text(TextIdEmbedded.QualityCheck_Title), QualityNews, Text(TextIdEmbedded.QualityCheck_OK));
     }
 
     /// <summary>Whoever wants to tell the same meanwhile, for another file or an impatient finger, waits for the same answer.</summary>

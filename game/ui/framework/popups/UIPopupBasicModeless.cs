@@ -35,7 +35,7 @@ public sealed partial class UIPopupBasicModeless : UIPopupModeless
     protected override void OnCreate() => message.Text = "";
 
     public override bool CanOpen(DefaultParam param)
-        => param is Param news && ServerDataManager.I.UserMission.TryGet(news.UserMissionId, out _);
+        => param is Param { UserMissionId: var mission } && (mission == "" || ServerDataManager.I.UserMission.TryGet(mission, out _));
 
     protected override void OnOpen(DefaultParam param)
     {
