@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Mewkin2;
 
 /// <summary>
-/// Keeps markers from covering each other: whoever would do so moves aside, as little as possible, and stays there as long
-/// as its own place is taken. Where no place is free, it covers as little of the others as it can, and nothing of the main
+/// Keeps markers from covering each other: whoever would do so moves aside, as little as possible, and comes back as soon
+/// as there is room. Where no place is free, it covers as little of the others as it can, and nothing of the main
 /// screen. Mewkins pass below them; a finger on its way to a marker must find it where it was. Those that wait at an edge of
 /// the screen take what is left there, in whole and beside all that belongs to the main screen.
 /// </summary>
@@ -193,10 +193,8 @@ sealed class MarkerPlaces
         // It leaves the screen with what it marks.
         if (!Screen.Contains(home.Center) || IsFree(home, before == 0 ? Gap : HomeGap))
             return 0;
-        if (before != 0 && IsFree(Go(home, before), Gap))
-            return before;
         for (var way = 1; way < ways.Length; way++)
-            if (IsFree(Go(home, way), Gap))
+            if (IsFree(Go(home, way), way < before ? HomeGap : Gap))
                 return way;
         isFound = false;
         var (best, least) = (0, float.PositiveInfinity);

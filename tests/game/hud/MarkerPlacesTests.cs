@@ -210,6 +210,23 @@ public sealed class MarkerPlacesTests
     }
 
     [Fact]
+    public void Who_had_to_go_far_comes_nearer_as_soon_as_there_is_room()
+    {
+        Display.Set(1080, 1920);
+        MarkerCanvas.Open((WorldSpaceUIType.CollectItem, SceneObject.DraftRect("fan").Add<Fan>()));
+        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var fan = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, Vector3.Zero);
+        lookout.Wait(1);
+        var home = fan.Transform.Position;
+        top.coveringRects = [Part(home.X - 300, home.Y - 300, 600, 600)];
+        lookout.Wait(60);
+        Assert.InRange(Vector3.Distance(home, fan.Transform.Position), 300, 500);
+        top.coveringRects = [Part(home.X - 20, home.Y + 20, 40, 40)];
+        lookout.Wait(60);
+        Assert.InRange(Vector3.Distance(home, fan.Transform.Position), 60, 200);
+    }
+
+    [Fact]
     public void The_next_island_comes_out_at_the_edge_beside_what_is_finished()
     {
         Display.Set(1080, 1920);
