@@ -74,8 +74,7 @@ public sealed partial class UIGameTop
         hint.ReloadNoticeBar();
         SetEnableBadge(BadgeType.Shop, IsEnableShopBadge);
         SetEnableBadge(
-            BadgeType.MewkinShop,
-            !UserUnlockedGameFeature.IsLocked(GameFeature.ItemShop) && MewkinShopUtil.IsNewIcon && MewkinShopUtil.IsAnybodyWaiting);
+            BadgeType.MewkinShop, !UserUnlockedGameFeature.IsLocked(GameFeature.ItemShop) && MewkinShopUtil.IsAnybodyNew);
     }
 
     void IGameHud.UpdateLevelCap() => UIExp.UpdateLevelCap();

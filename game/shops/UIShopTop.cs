@@ -185,7 +185,10 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
     }
 
     static bool HasNew(UIShopTopCell.Data board)
-        => Array.Exists(board.Packages, static package => ShopUtil.IsNewShopItemBadge(package.Category, package.GetContentId()));
+        => Array.Exists(
+            board.Packages,
+            static package => package is { IsSoldOut: false, IsLevelLocked: false }
+                && ShopUtil.IsNewShopItemBadge(package.Category, package.GetContentId()));
 
     void DisableShopButtonBadgeIfNeed()
     {

@@ -77,8 +77,9 @@ public static class MewkinShopUtil
 
     public static bool IsNewIcon => Preferences.GetInt(IsInitNewMewkinShop) == 0 || Preferences.GetInt(IsNewMewkinShopIcon) == 1;
 
-    /// <summary>Somebody is there who could move in at once.</summary>
-    public static bool IsAnybodyWaiting => ServerDataManager.I.UserShopItemPackages.GetOnSale(ShopItemCategory.Chara).Any();
+    /// <summary>Somebody who could move in at once, and whom the player hasn't looked at.</summary>
+    public static bool IsAnybodyNew => ServerDataManager.I.UserShopItemPackages.GetOnSale(ShopItemCategory.Chara)
+        .Any(static package => Preferences.GetInt(IsInitNewMewkinShop) == 0 || IsNewItemBadge(package.GetContentId()));
 
     /// <param name="ignore">Names that others have already.</param>
     public static string GetRandomName(IReadOnlyCollection<string>? ignore = null)

@@ -74,7 +74,7 @@ public sealed partial class UIEditButtons
     /// <returns>False when the server refused it.</returns>
     async Task<bool> Buy(IGridObject target, ShopItemPackage package)
     {
-        var free = ServerDataManager.I.UserGold?.FreeGold ?? 0;
+        var (free, hadNews) = (ServerDataManager.I.UserGold?.FreeGold ?? 0, UIGameTop.IsEnableDecoBadge);
         // Until the server knows where it stands, a long touch doesn't take it up again.
         (target as ObjectBase)?.IsBuildingByShop = true;
         if (await RequestShopBuyApi(package) is not { } answer)
@@ -87,7 +87,9 @@ public sealed partial class UIEditButtons
         if (target is DecoControl deco && ServerDataManager.I.UserDeco.GetByDecoId(deco.Id) is { } owned)
         {
             deco.ReplaceData(owned);
+            // What stands before the player is no news in storage.
             DecoUtil.SetRewardBadge(deco.Id, false);
+            ServiceLocator<IGameHud>.Instance?.SetDecoBadge(hadNews);
         }
         return true;
     }

@@ -82,7 +82,7 @@ public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
     /// <summary>The button of the shop bears its mark as long as the player hasn't looked at everybody.</summary>
     static void ReloadNewBadge()
     {
-        var isNew = Packages.Any(static package => !package.IsSoldOut && MewkinShopUtil.IsNewItemBadge(package.GetContentId()));
+        var isNew = MewkinShopUtil.IsAnybodyNew;
         MewkinShopUtil.SetNewIcon(isNew);
         GameUI.I.Top.SetEnableBadge(UIGameTop.BadgeType.MewkinShop, isNew);
     }
