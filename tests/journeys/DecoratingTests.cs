@@ -313,7 +313,10 @@ public sealed class DecoratingTests
         var fences = ServerDataManager.I.UserDeco.GetByDecoId(Fence)!;
         var (before, price) = (fences.Amount, fences.Deco!.GetSellRewardCoins());
         coins = ServerDataManager.I.User!.Coin;
-        journey.Tap("Deco");
+        // The menu brings other counters along.
+        journey.Tap("Menu/Open");
+        journey.Until(static () => GameUI.I.Top.Menu.IsOpen && !CommonUI.I.Shield.IsFilled, "the menu is open");
+        journey.Tap("MenuWindow/Panel/Tiles/decorate");
         journey.Until(static () => GameUI.I.Stacker is { Peek: UIFacilityDecoDialog, IsProcessing: false }, "the storage is open");
         journey.Tap(World.Current.FindAll<UIParkDecoMenuItem>().First(
             static cell => cell.Owner.Active && cell.CurrentData?.Deco.IsDropReward == true).Owner);
@@ -324,7 +327,7 @@ public sealed class DecoratingTests
             ["100％", "100％", "50％", "70％"],
             World.Current.FindAll<UIScrollViewTableListItemContentPercentText>().OrderByDescending(static row => row.Transform.Position.Y)
                 .Select(static row => row.numberText.Text));
-        Assert.Equal(Color.Black, GameUI.I.Top.Header.Owner.Find<UICoinIcon>()!.Get<UIAddColor>()!.AddColor);
+        Assert.Equal(Color.Black, GameUI.I.Top.Header.Owner.Find<UICoinIcon>(inactive: true)!.Get<UIAddColor>()!.AddColor);
         game.Leave();
         game.Leave();
         journey.Tap("Resting/Sell");
@@ -344,6 +347,7 @@ public sealed class DecoratingTests
             "they are sold");
         Assert.Equal(coins + 2 * price, ServerDataManager.I.User!.Coin);
         game.TakePicture("sold");
+        journey.Until(static () => GameUI.I.Top.Header.IsShowCoin, "their counter is there");
         journey.Until(static () => !GameUI.I.Top.Header.IsDisableUpdateCoinAmount, "the coins are counted");
 
         journey.Play(journey.Hand.Strike(Key.Escape));

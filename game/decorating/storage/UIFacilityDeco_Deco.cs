@@ -134,6 +134,8 @@ public sealed class UIFacilityDeco_Deco : Component
         }
         var before = top.Visible;
         top.ChangeVisible(TransitionAnchor.Header);
+        // Whoever came through the menu still has its counters.
+        top.Header.ShowForNow(UIGameTopHeader.ViewType.Coin);
         top.Header.ShowCollectCoinIcon(saleCoinRoot.Position, isScreenPos: true, () => Count(top, before).Forget());
     }
 
@@ -143,7 +145,10 @@ public sealed class UIFacilityDeco_Deco : Component
         top.Header.IsDisableUpdateCoinAmount = false;
         top.Header.UpdateCoinNum(isAnimation: true, time);
         await Wait.Seconds(2f * time);
-        if (top.IsAlive() && top.Visible == TransitionAnchor.Header)
+        if (!top.IsAlive())
+            return;
+        top.Header.ShowUsual();
+        if (top.Visible == TransitionAnchor.Header)
             top.ChangeVisible(before);
     }
 }
