@@ -116,7 +116,6 @@ public abstract partial class ObjectBase : Component
     /// <summary>Takes it off the field and destroys it.</summary>
     public void Stock(Action? onComplete, bool isForceOpenPath)
     {
-        UpdatePath(PathControl.DefaultLayers);
         if (IsEditMode)
             EndEditMode(false);
         OnStock(() =>

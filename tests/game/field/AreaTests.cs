@@ -71,6 +71,13 @@ public sealed class AreaTests : IDisposable
         var held = standing.PlacementPark!.EditParkDeco(1, "1", cell, new EditModeParam(EditModeFlag.NewPlacement))!;
         DecoManager.I.MoveControl.BackToStock(held);
         Assert.Same(standing, cell.UseDeco);
+
+        // Elsewhere it was the only thing.
+        held = standing.PlacementPark!.EditParkDeco(
+            1, "2", standing.PlacementPark.Grid[10, 10]!, new EditModeParam(EditModeFlag.NewPlacement))!;
+        var place = held.CachedTransform.Position;
+        DecoManager.I.MoveControl.BackToStock(held);
+        Assert.True(island.Field.Path.GetNearPoint(place)!.IsWalk(false));
     }
 
     [Fact]
