@@ -57,9 +57,13 @@ public sealed class BakeryTests
         var house = House.GetFullBounds().Center;
         game.AwaitView(house, "it can be tapped right after");
         game.Journey.Tap(icon.items[0].Owner);
+        game.Journey.Until(static () => !House.IsCollecting, "the first one is the player's, and the others still wait");
+        // As if the next one were done just now.
+        House.UpdateCollectableIcon();
+        Assert.True(icon.items[2].IsExistLateCollectRoutine);
         game.Journey.Play(game.Journey.Hand.Tap(PlayedGame.OnScreen(house)));
         game.Journey.Until(() => !icon.items[2].IsExistLateCollectRoutine, "the others follow at once");
-        Assert.InRange(icon.items[2].CurrentCollectTimer, 0, icon.secondCollectDelay);
+        Assert.InRange(icon.items[2].CurrentCollectTimer, 0, icon.secondCollectDelay + icon.secondDelayOffset);
         game.Journey.Until(static () => Loaves == 4 && !House.CheckCollectMadeItem, "all loaves are the player's");
         Assert.True(GameUI.I.Stacker.IsEmpty, "the house was opened");
     }

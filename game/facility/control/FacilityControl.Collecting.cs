@@ -43,8 +43,8 @@ public partial class FacilityControl
     /// <summary>Shows what can be collected now, or as soon as nothing flies any more.</summary>
     public virtual void UpdateCollectableIcon()
     {
-        isIconOutdated = IsCollecting;
-        if (!IsCollecting)
+        isIconOutdated = IsCollecting || CollectIcon.OrNull() is { IsFollowing: true };
+        if (!isIconOutdated)
             CreationIcon();
     }
 

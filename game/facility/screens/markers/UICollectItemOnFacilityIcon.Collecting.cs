@@ -65,6 +65,9 @@ public sealed partial class UICollectItemOnFacilityIcon
         isFirstCollect &= isFollowing;
     }
 
+    /// <summary>Some wait to follow.</summary>
+    public bool IsFollowing => Array.Exists(items, static cell => cell.IsExistLateCollectRoutine);
+
     /// <summary>The cells that the player doesn't touch follow one after the other.</summary>
     public void SetLateCollectAllItems()
     {
