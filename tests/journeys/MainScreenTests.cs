@@ -8,7 +8,7 @@ namespace Journeys.Tests;
 /// <summary>What a player sees of all that is won: the first loaf, the first level, the first stamp and the first news.</summary>
 public sealed class MainScreenTests
 {
-    const int Bakery = 1001, Site = 2002, Loaf = 10100002, RockLevel = 5, Balloon = 3;
+    const int Bakery = 1001, Site = 2002, Loaf = 10100002, Planks = 10100013, Bricks = 10100027, RockLevel = 5, Balloon = 3;
 
     static UIGameTop Top => GameUI.I.Top;
     static UICollectItemOnFacilityIcon? Icon => FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CollectIcon.OrNull();
@@ -66,6 +66,13 @@ public sealed class MainScreenTests
         }
         journey.Tap(World.Current.FindAll<UIItemListItem>().First(static cell => cell.UserItem?.ItemId == Loaf).Owner);
         game.Await<UIItemDetailDialog>("loaf");
+        // Planks will be made here one day, bricks on an island that the player doesn't know: of those it tells where they lie.
+        var detail = GameUI.I.Stacker.Get<UIItemDetailDialog>()!;
+        foreach (var (item, isMadeHere) in ((int, bool)[])[(Bricks, false), (Planks, true), (Loaf, true)])
+        {
+            detail.Setup(ServerDataManager.I.Item.Get(item)!, null);
+            Assert.Equal((isMadeHere, !isMadeHere), (detail.facilityRoot.ActiveSelf, detail.placeRoot.ActiveSelf));
+        }
         journey.Tap("Facility/Go");
         journey.Until(static () =>
         {

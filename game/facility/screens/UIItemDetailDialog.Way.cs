@@ -13,15 +13,18 @@ public sealed partial class UIItemDetailDialog
     public void OnPushSubButton()
     {
         GameUI.I.Top.OrNull()?.Header.OnCloseAssignItemInventory();
-        var (id, item) = (creatableFacilityId, shownItem);
+        var (id, item, isAboveIsland) = (creatableFacilityId, shownItem, Stacker == CommonUI.I.Stacker);
         OnEscape(() =>
         {
             if (id >= 0 && item is not null)
-                GoToFacility(id, item).Forget();
+                GoToFacility(id, item, isAboveIsland).Forget();
         });
     }
 
-    static async Task GoToFacility(int facilityId, Item item)
+    /// <param name="facilityId">Where to.</param>
+    /// <param name="item">What is to be made there.</param>
+    /// <param name="isAboveIsland">It was shown among the system's screens; otherwise a lesson may wait there for the island.</param>
+    static async Task GoToFacility(int facilityId, Item item, bool isAboveIsland)
     {
         var here = GameUI.I.Stacker.GetUppermost<UIAssignBase>();
         if (here?.Target.Data?.FacilityId == facilityId)
@@ -30,7 +33,8 @@ public sealed partial class UIItemDetailDialog
         // The bag, the store room and a list of prizes would cover the way.
         if (here is null)
         {
-            await CommonUI.I.Stacker.PopAll();
+            if (isAboveIsland)
+                await CommonUI.I.Stacker.PopAll();
             await GameManager.I.ForceBackToGameTop();
         }
         using var hold = CommonUI.KeepTouchesOff();

@@ -34,8 +34,9 @@ public sealed partial class UIItemDetailDialog
         var facility = makers.Length > 0 ? Data.Facility.Get((TypeOfIFacility.Facility, creatableFacilityId = makers[0])) : null;
         facilityThumbnail.Owner.SetActive(facility is not null);
         facilityInfo.Owner.SetActive(facility is not null);
-        // It would lead out of the first lessons.
-        facilityWay.Owner.SetActive(ServiceLocator<ITutorials>.Instance is not { IsTutorial: true });
+        // It would lead out of the first lessons, and past the next pages of a new level.
+        facilityWay.Owner.SetActive(
+            ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && GameUI.I.Stacker.GetUppermost<INoticeScreen>() is null);
         if (facility is null)
             return;
         facilityThumbnail.SetIcon(facility);

@@ -72,7 +72,9 @@ public sealed partial class UIItemDetailDialog : AppStackableUIBase<UIItemDetail
                 ShowFacility(item);
                 ShowPrice(item);
                 break;
-            case ItemType.Materials when item.GetCreateFacilityIds().Length > 0:
+            // The house of another island is no help to whoever hasn't been there.
+            case ItemType.Materials
+                when ItemSources.FindMaker(item.ItemId) is not null || ItemSources.FindMakerToCome(item.ItemId) is not null:
                 ShowMaterials(item);
                 ShowFacility(item);
                 break;
