@@ -44,7 +44,7 @@ public sealed partial class LotteryExecControl
 
     async Task ShowHintSoon()
     {
-        await Wait.Seconds((waitFrameExecInstructionsEffect + 1f) / Constant.GameFramePerSecond, DestroyToken);
+        await Wait.Seconds((waitFrameExecInstructionsEffect + 1f) * Constant.GameFramePerSecond, DestroyToken);
         ShowHint();
     }
 
