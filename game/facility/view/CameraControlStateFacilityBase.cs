@@ -146,6 +146,8 @@ public abstract class CameraControlStateFacilityBase : CameraControlStateBase, I
     protected void StayHere(Action? onLeave)
     {
         Focus(isIn: false);
+        // A house is seen from its own front, whichever way the player looked at the island.
+        Owner.RotationEulerY = Angles.Delta(0f, Owner.CachedTransform.LocalEuler.Y);
         onLeave?.Invoke();
         Leave();
     }

@@ -150,6 +150,9 @@ public sealed class UIAssignAlertDialog : AppStackableUIBase<UIAssignAlertDialog
     static async Task LookAt(PlayerMewkin? mewkin)
     {
         await Wait.Until(static () => !CameraManager.IsValid || CameraManager.I.Control.CurrentState is not IFacilityViewCamera);
+        // That of the port goes back to where it came from.
+        if (CameraManager.IsValid)
+            await CameraManager.I.Control.ComeBack();
         if (mewkin.IsAlive() && CameraManager.IsValid)
             await CameraManager.I.Control.MoveLookAtAndDistance(
                 mewkin.Transform.Position, LookDistance, LookTime, Engine.Ease.InOutQuad, autoXRotation: true,
