@@ -81,7 +81,7 @@ public sealed class FacilityBuilding : FacilityPlaningBase
 
     protected override void OnBeginEditMode(EditModeParam data)
     {
-        data.Flag |= EditModeFlag.DisableStock;
+        data.Flag |= EditModeFlag.DisableStock | EditModeFlag.DisableRotation;
         Mewkin.OrNull()?.Hide(isImmediate: true);
         base.OnBeginEditMode(data);
     }
