@@ -39,6 +39,19 @@ public sealed class UIMewkinShopSelect : AppStackableUIBase<UIMewkinShopSelect.P
         return null;
     }
 
+    /// <summary>The player sees at once whether there is enough.</summary>
+    public override IEnumerator? OnShow()
+    {
+        ShopCounter.ShowPurse(param.Package);
+        return null;
+    }
+
+    public override IEnumerator? OnClose()
+    {
+        ShopCounter.PutPurseAway(param.Package);
+        return null;
+    }
+
     /// <summary>Its own coat comes first, under its own name.</summary>
     List<UIMewkinShopSelectCell.Data> MakeData(Chara chara)
     {
