@@ -81,6 +81,7 @@ public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.P
 
     public void OnNameComplete(string name)
     {
+        button.Interactable = false;
         var check = new UserValidateNameApi { Param = { Name = name } };
         check.OnSuccess = _ => registName = name;
         Check(check).Forget();
@@ -90,7 +91,8 @@ public sealed class UITitleNameCheckDialog : UIQuestion<UITitleNameCheckDialog.P
     {
         try
         {
-            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(check, isSheild: true);
+            // The pencil takes taps at any speed.
+            await ServiceLocator<INetworkManager>.Instance.RequestAwaitable(check, isSheild: false);
         }
         catch (NetworkManager.NetworkException)
         {
