@@ -17,6 +17,9 @@ public sealed class CameraControlStateStore : CameraControlStateBase
 
     const float LongScreen = 16f / 9f;
 
+    /// <summary>Degrees. In wide windows the lower sheet reaches higher; looking down lifts the customers above it.</summary>
+    const float WideDip = 1.2f;
+
     Param param = null!;
     CameraControlProfileStore storeProfile = null!;
     IDisposable? control;
@@ -49,7 +52,8 @@ public sealed class CameraControlStateStore : CameraControlStateBase
 
     void Place(Vector3 position, Quaternion rotation)
     {
-        (Owner.CachedTransform.Position, Owner.CachedTransform.Rotation) = (position, rotation);
+        (Owner.CachedTransform.Position, Owner.CachedTransform.Rotation) =
+            (position, Display.IsWide ? rotation * Angles.FromEuler(WideDip, 0f, 0f) : rotation);
         CameraManager.I.Main.fieldOfView = FieldOfView;
     }
 
