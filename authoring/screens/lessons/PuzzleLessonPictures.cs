@@ -15,10 +15,10 @@ sealed class PuzzleLessonPictures : IContent
     const int Columns = 5, Rows = 4;
 
     /// <summary>By kind; the group that is meant consists of the zeros.</summary>
-    static readonly string[] board = ["12313", "20012", "31001", "13202"];
+    static readonly string[] board = ["12313", "20012", "31001", "13232"];
 
     /// <summary>Whether a piece belongs to the group that is tapped.</summary>
-    public static bool IsInGroup(int column, int row) => board[row][column] == '0' && (column, row) is not (3, 3);
+    public static bool IsInGroup(int column, int row) => board[row][column] == '0';
 
     public static int KindAt(int column, int row) => board[row][column] - '0';
 

@@ -119,6 +119,9 @@ static class BoardHeader
     static CanvasUIPuzzleHeaderAutoPlay AutoSign(SceneObject owner)
     {
         var sign = owner.Box("AutoPlay", Place.At(0.5f, 0, 0, 60, 760, 140));
+        // There the board reaches further down.
+        var wide = sign.Add<WideWindowPlace>();
+        (wide.wideAnchor, wide.wideRise) = (0.5f, -52);
         var auto = sign.Add<CanvasUIPuzzleHeaderAutoPlay>();
         sign.Tag("auto");
         sign.Ribbon("Ribbon", Place.Fill(), "オートで あそんでいます");

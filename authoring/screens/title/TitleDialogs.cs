@@ -24,7 +24,7 @@ sealed class TitleDialogs : IContent
     {
         (dialog.window, dialog.transition) = top.Dialog(new(Style.MediumFrame.X, 960), TextIdTitle.TermTitle.Word());
         var panel = dialog.window.Owner;
-        panel.Text("Wish", Place.Top(96, 170, 64), "ふたつの やくそくを よんで、\nどういしてください。", Style.Body.Centered());
+        panel.Text("Wish", Place.Top(96, 170, 64), "ふたつの やくそくを 読んで、\nどういしてください。", Style.Body.Centered());
         dialog.termSwitch = Document(panel, "Term", 290, TextIdSetting.System_Information_TermsOfService.Word(), dialog.OnClickTerm);
         dialog.policySwitch = Document(panel, "Policy", 466, TextIdSetting.System_Information_PrivacyPolicy.Word(), dialog.OnClickPolicy);
         panel.Text("Adult", Place.Top(640, 70, 64), TextIdTitle.TermBody2.Word(), Style.Small.Centered(), Style.Faint);
