@@ -279,6 +279,16 @@ public sealed class LessonStepTests : IDisposable
             "the map is there");
         Lead("home", new ShowArrowAtMapObject { AreaId = 101 });
         game.Journey.Until(static () => PlayedGame.Here == 101 && PlayedGame.IsAshore, "the arrow has led home");
+
+        // On a first start the map may still be being made, behind the clouds.
+        GoHome();
+        CommonUI.I.TransitionCloud.ShowCloud(TestContext.Current.CancellationToken).Forget();
+        Play([[new LookDown()]]);
+        game.Journey.Play(game.Journey.Hand.Wait(400));
+        GameUI.I.MapViewTransition.StartMapViewByShowCloud();
+        game.Journey.Until(static () => GameUI.I.MapViewTransition.IsMapView, "the map is there at last");
+        AwaitEnd("the lesson has waited for the map");
+        game.Journey.Until(static () => PlayedGame.IsFree && !GameUI.I.MapViewTransition.IsMapView, "and leads down from it");
     }
 
     /// <summary>The step waits until this has happened, and no longer.</summary>

@@ -38,7 +38,7 @@ public sealed class LookDown : TutorialBase
 
 public sealed class LookDownImpl : AsyncTutorialImpl<LookDown>
 {
-    /// <summary>Seconds for the map to open. Whoever doesn't get to see it is on the island.</summary>
+    /// <summary>Seconds without clouds for the map to open. Whoever doesn't get to see it is on the island.</summary>
     const float Patience = 10;
 
     ParameterBinding<float> m_Seconds = "Seconds";
@@ -51,10 +51,14 @@ public sealed class LookDownImpl : AsyncTutorialImpl<LookDown>
 
     protected override async Task Run(CancellationToken token)
     {
-        var (map, until) = (GameUI.I.MapViewTransition, Clock.Now + Patience);
-        await Wait.Until(
-            () => map is { IsMapView: true, IsPlayingMapAnimation: false } && !CommonUI.I.TransitionCloud.IsActive || Clock.Now > until,
-            token);
+        var (map, clouds, until) = (GameUI.I.MapViewTransition, CommonUI.I.TransitionCloud, Clock.Now + Patience);
+        await Wait.Until(() =>
+        {
+            if (!clouds.IsActive)
+                return map is { IsMapView: true, IsPlayingMapAnimation: false } || Clock.Now > until;
+            until = Clock.Now + Patience;
+            return false;
+        }, token);
         await Wait.Seconds(m_Seconds.Resolve(this), token);
         if (map.IsMapView)
             await map.EndImpl();
