@@ -46,7 +46,10 @@ try
     foreach (var error in errors)
         Console.Error.WriteLine($"error: {error.Message}");
     if (made > 0 || errors.Count > 0)
-        Console.WriteLine($"content: {made} made, {errors.Count} failed, {Stopwatch.GetElapsedTime(started).TotalSeconds:0.0} s");
+    {
+        var seconds = Stopwatch.GetElapsedTime(started).TotalSeconds;
+        Console.WriteLine($"{made} pictures, models and sounds made, {errors.Count} failed, {seconds:0.0} s");
+    }
     return errors.Count > 0 ? 1 : part == ContentPart.First ? restIsMissing : 0;
 }
 catch (ContentException error)

@@ -98,7 +98,8 @@ public sealed partial class ContentBuild
             return;
         var index = KeepEarlier(Known(before.Program));
         index.Write(target);
-        Console.WriteLine($"content: {index.Entries.Values.Count(static entry => entry.IsPromise)} still to be made");
+        var left = index.Entries.Values.Count(static entry => entry.IsPromise);
+        Console.WriteLine($"{left} pictures, models and sounds still to be made");
     }
 
     string? PromisedVersion(ContentItem item)
