@@ -1,13 +1,13 @@
 namespace Authoring;
 
-/// <summary>Lets one build at a time work in a folder; others wait for it. The system frees it when a build is killed.</summary>
+/// <summary>Lets one build at a time work in a folder; others wait for it.</summary>
 static class BuildLock
 {
     static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(100);
 
     public static IDisposable Take(string folder)
     {
-        var file = Path.Combine(Directory.CreateDirectory(folder).FullName, ".lock");
+        var file = new BuiltContent(Directory.CreateDirectory(folder).FullName).LockFile;
         while (true)
             try
             {

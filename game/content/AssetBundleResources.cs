@@ -121,6 +121,11 @@ public static class AssetBundleResources
     {
         var config = AssetBundleLoaderConfig.CreateDefault();
         config.BundleExt = config.ManifestExt = ASSETBUNDLE_EXT;
+        config.FileDownloaderConfig.StillMade = static made =>
+        {
+            if (AssetBundleLoader.Impl?.GetManifest() is { } manifest)
+                ServiceLocator<IDownloadIndicator>.Instance?.ShowMaking(made, manifest.GetAllAssetBundles().Length);
+        };
         config.FileDownloaderConfig.DiskFull = static () => ServiceLocator<IDownloadIndicator>.Instance?.ShowDiskFull();
         if (LocalContent != "")
         {

@@ -36,6 +36,29 @@ public sealed class BuiltContent(string folder)
     /// <summary>Whether the manifest tells of packages that are still to be made.</summary>
     public bool IsUnfinished => File.Exists(wanted);
 
+    /// <summary>Whoever makes content holds this file. The system frees it when they are killed.</summary>
+    public string LockFile { get; } = Path.Combine(folder, ".lock");
+
+    /// <summary>Whether somebody is at it right now.</summary>
+    public bool IsBeingMade
+    {
+        get
+        {
+            try
+            {
+                using var free = new FileStream(LockFile, FileMode.Open, FileAccess.Read, FileShare.Read);
+                return false;
+            }
+            catch (IOException error)
+            {
+                return error is not FileNotFoundException;
+            }
+        }
+    }
+
+    /// <summary>How many packages are there by now.</summary>
+    public int CountMade() => Directory.EnumerateFiles(PackagesFolder, "*", SearchOption.AllDirectories).Count();
+
     public void BeginRest() => File.WriteAllText(wanted, "");
 
     public void EndRest() => File.Delete(wanted);
@@ -43,12 +66,15 @@ public sealed class BuiltContent(string folder)
     /// <summary>Asks whoever makes the rest for this package before all others.</summary>
     public void Want(string packageName)
     {
+        var path = Path.ChangeExtension(packageName, null);
         lock (asking)
             try
             {
+                if (ReadWanted().Contains(path))
+                    return;
                 using var list = new FileStream(wanted, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
                 list.Seek(0, SeekOrigin.End);
-                list.Write(Encoding.UTF8.GetBytes(Path.ChangeExtension(packageName, null) + "\n"));
+                list.Write(Encoding.UTF8.GetBytes(path + "\n"));
             }
             catch (FileNotFoundException)
             {

@@ -9,6 +9,9 @@ public interface IDownloadIndicator
     /// <summary>One of them has arrived or failed.</summary>
     void SubShowCount();
 
+    /// <summary>Something that was asked for is still being made. So many of all packages are there by now.</summary>
+    void ShowMaking(int made, int all);
+
     /// <summary>A package didn't fit on this device any more. May come several times in a row.</summary>
     void ShowDiskFull();
 }

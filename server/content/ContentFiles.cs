@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Text;
 using Microsoft.AspNetCore.Http;
 
 namespace Server;
@@ -8,6 +10,9 @@ public sealed class ContentFiles(string? folder)
     const string NothingBuilt = "none";
 
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(30);
+
+    /// <summary>Whoever waits longer for a package that is being made is told how many are there, and asks again.</summary>
+    static readonly TimeSpan silence = TimeSpan.FromSeconds(1);
 
     readonly BuiltContent? built = folder is null ? null : new BuiltContent(folder);
 
@@ -29,27 +34,29 @@ public sealed class ContentFiles(string? folder)
 
     public void AddTo(Routes routes) => routes.AddFolder("/release/assets/01/a", async (context, package) =>
     {
-        if (await Find(package, context.RequestAborted) is not { } file)
+        var file = FileOf(package);
+        if (file is not null && !File.Exists(file) && built!.IsUnfinished)
+            await Await(file, package, context.RequestAborted);
+        if (File.Exists(file))
         {
-            await Routes.Refuse(context, StatusCodes.Status404NotFound);
-            return;
+            (context.Response.ContentType, context.Response.ContentLength) = ("application/octet-stream", new FileInfo(file).Length);
+            await context.Response.SendFileAsync(file);
         }
-        (context.Response.ContentType, context.Response.ContentLength) = ("application/octet-stream", new FileInfo(file).Length);
-        await context.Response.SendFileAsync(file);
+        else if (file is not null && built!.IsUnfinished)
+            await Routes.Send(
+                context.Response, StatusCodes.Status202Accepted, "text/plain", Encoding.UTF8.GetBytes($"{built.CountMade()}"));
+        else
+            await Routes.Refuse(context, StatusCodes.Status404NotFound);
     });
 
-    async Task<string?> Find(string package, CancellationToken isGone)
+    async Task Await(string file, string package, CancellationToken isGone)
     {
-        if (FileOf(package) is not { } file)
-            return null;
-        if (!File.Exists(file) && built!.IsUnfinished)
-        {
-            built.Want(package);
-            // Packages appear as a whole. A client that has waited too long hangs up, and asks again.
-            while (!File.Exists(file) && built.IsUnfinished && !isGone.IsCancellationRequested)
-                await Task.Delay(pause, CancellationToken.None);
-        }
-        return File.Exists(file) ? file : null;
+        built!.Want(package);
+        var asked = Stopwatch.GetTimestamp();
+        // Packages appear as a whole. Where nobody is at it any more, the client hangs up after a while, and tells the player.
+        while (!File.Exists(file) && built.IsUnfinished && !isGone.IsCancellationRequested
+            && (Stopwatch.GetElapsedTime(asked) < silence || !built.IsBeingMade))
+            await Task.Delay(pause, CancellationToken.None);
     }
 
     string? FileOf(string package)

@@ -32,6 +32,7 @@ sealed class CommonCanvas : IContent
         common.Fade.fadeImage = fadeImage;
         common.Fade.fadeColor = fadeImage.Color;
         common.transitionCloud = Clouds.Make(top);
+        common.DataDownloading.making = MakeMaking(top);
         common.frontUI = top.Box("Front", Place.Fill()).RectTransform;
         common.shield = Cover<UIShield>(top, "Shield", Style.Dim, out var shieldImage);
         common.Shield.fillImage = shieldImage;
@@ -124,6 +125,15 @@ sealed class CommonCanvas : IContent
         var downloading = card.Add<UIDataDownloading>();
         downloading.canvasGroup = group;
         return downloading;
+    }
+
+    /// <summary>On a first start much of the island is made while somebody plays already.</summary>
+    static UIDownloadProgress MakeMaking(SceneObject top)
+    {
+        var bar = TitleDialogs.AddBar(top, Place.At(0.5f, 1, 0, -200, 820, 150));
+        bar.Text("Soon", Place.Center(0, -112, 820, 56), "できた ところから あそべます", Style.Small.Centered().Outlined(Color.White, 6));
+        bar.SetActive(false);
+        return TitleDialogs.AddProgress(bar, bar);
     }
 
     static UITips MakeTips(SceneObject top)

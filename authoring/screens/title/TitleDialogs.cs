@@ -170,7 +170,7 @@ sealed class TitleDialogs : IContent
         });
     }
 
-    static SceneObject AddBar(SceneObject top, Place place)
+    public static SceneObject AddBar(SceneObject top, Place place)
     {
         var bar = top.Box("Bar", place);
         bar.Surface("Paper", Place.Fill(), "balloon").TouchTarget = false;
@@ -178,7 +178,7 @@ sealed class TitleDialogs : IContent
         return bar;
     }
 
-    static UIDownloadProgress AddProgress(SceneObject owner, SceneObject bar)
+    public static UIDownloadProgress AddProgress(SceneObject owner, SceneObject bar)
     {
         var progress = owner.Add<UIDownloadProgress>();
         progress.progress = bar.Gauge("Gauge", Place.Bottom(32, 40, 48), 0);

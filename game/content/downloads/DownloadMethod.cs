@@ -20,6 +20,8 @@ public abstract class DownloadMethod
     protected DownloadRequestInfo info { get; private set; } = null!;
     protected FileDownloader Downloader => info.Downloader;
 
+    internal bool BeginsAnew => transfer is null;
+
     internal void SetRequestInfo(DownloadRequestInfo request) => info = request;
 
     /// <summary>Leaves the file in the cache or throws. Runs in the background.</summary>
@@ -88,6 +90,12 @@ public abstract class DownloadMethod
     bool Retry(Exception reason)
     {
         attempt!.Cancel();
+        if (reason is StillMadeException { Made: var made })
+        {
+            Downloader.Config.StillMade?.Invoke(made);
+            transfer = null;
+            return true;
+        }
         var error = reason as FileDownloaderException ?? new FileDownloaderException(reason.Message, reason);
         if (error.IsRetryable && retryNum < Downloader.Config.AutoRetry)
         {

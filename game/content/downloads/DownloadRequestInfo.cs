@@ -34,6 +34,8 @@ public sealed class DownloadRequestInfo
     /// <summary>None while the request may still succeed.</summary>
     public FileDownloaderException? Error { get; private set; }
 
+    internal bool BeginsAnew => method.BeginsAnew;
+
     internal void Join(DownloadRequestContext context)
     {
         contexts.Add(context);

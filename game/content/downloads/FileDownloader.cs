@@ -119,10 +119,22 @@ public sealed partial class FileDownloader
     {
         for (var i = 0; i < currentDownloads.Length; i++)
         {
-            if (currentDownloads[i] is not { } request || !request.Step() || currentDownloads[i] != request)
+            if (currentDownloads[i] is not { } request)
                 continue;
-            Remove(request);
-            request.Complete();
+            var isOver = request.Step();
+            if (currentDownloads[i] != request)
+                continue;
+            if (isOver)
+            {
+                Remove(request);
+                request.Complete();
+            }
+            else if (request.BeginsAnew)
+            {
+                // The server may take long to make it. Something more urgent goes first.
+                currentDownloads[i] = null;
+                requestQueue.Add(request);
+            }
         }
     }
 
@@ -142,9 +154,11 @@ public sealed partial class FileDownloader
 
     void TryReplacePriority(DownloadRequestInfo request, int priority)
     {
-        if (priority >= request.Priority || !requestQueue.Remove(request))
+        if (priority >= request.Priority)
             return;
+        var isWaiting = requestQueue.Remove(request);
         request.Priority = priority;
-        requestQueue.Add(request);
+        if (isWaiting)
+            requestQueue.Add(request);
     }
 }

@@ -33,6 +33,9 @@ public sealed class FileDownloaderConfig
     /// <summary>Which servers to trust; none for the standard.</summary>
     public CertificateHandler? CertificateHandler { get; set; }
 
+    /// <summary>Told how many files the server has made, while it is asked for one that it is still making.</summary>
+    public Action<int>? StillMade { get; set; }
+
     /// <summary>Told of every file that didn't fit on this device any more.</summary>
     public Action? DiskFull { get; set; }
 

@@ -44,6 +44,13 @@ public sealed class DownloadTimeOutException() : FileDownloaderException(ErrorMe
     public override int ErrorLevel => ERROR_LEVEL_LOW;
 }
 
+/// <summary>The server is still making the file. It is asked again for as long as it says so.</summary>
+public sealed class StillMadeException(int made) : FileDownloaderException("still being made")
+{
+    /// <summary>How many files the server has made by now.</summary>
+    public int Made => made;
+}
+
 /// <summary>The server refused, or the connection broke: then the status is 0.</summary>
 public class WebRequestException(int responseCode, string error, Exception? inner = null)
     : FileDownloaderException($"responseCode({responseCode}), {error}", inner)

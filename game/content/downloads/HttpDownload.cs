@@ -1,3 +1,5 @@
+using Vorneth.Net;
+
 namespace Vorneth.FileDownload;
 
 /// <summary>Makes room in the cache, asks the server for the file, and tells what went wrong at which step.</summary>
@@ -26,6 +28,8 @@ public abstract class HttpDownload : DownloadMethod
                 return;
             }
             using var response = await Downloader.Client.GetAsync(requestUri, HttpCompletionOption.ResponseHeadersRead, token);
+            if ((int)response.StatusCode == HttpStatusCode.Accepted)
+                throw new StillMadeException(int.Parse(await response.Content.ReadAsStringAsync(token)));
             if (!response.IsSuccessStatusCode)
                 throw Refused((int)response.StatusCode, response.ReasonPhrase ?? "");
             await Receive(await response.Content.ReadAsStreamAsync(token), response.Content.Headers.ContentLength ?? 0, path, token);

@@ -11,6 +11,7 @@ public sealed class AssetBundleResourcesTests : ContentFixture
         public int Shown, Added;
         public void AddShowCount() => Added += Shown++ >= 0 ? 1 : 0;
         public void SubShowCount() => Shown--;
+        public void ShowMaking(int made, int all) { }
         public void ShowDiskFull() { }
     }
 

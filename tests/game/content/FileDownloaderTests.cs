@@ -171,6 +171,39 @@ public sealed class FileDownloaderTests : ContentFixture
         }
     }
 
+    [Fact]
+    public void A_file_that_the_server_is_still_making_is_worth_any_wait_and_keeps_nobody_waiting()
+    {
+        var (made, answers) = (0, new SemaphoreSlim(0));
+        Server.Answer = async context =>
+        {
+            await answers.WaitAsync(context.RequestAborted);
+            context.Response.StatusCode = made < 3 ? 202 : 200;
+            await Send(context, Encoding.UTF8.GetBytes(made < 3 ? $"{made + 1}" : "whole"));
+        };
+        (config.Concurrency, config.Timeout, config.StillMade) = (1, 1, now => made = now);
+        var file = Ask("a");
+        for (var i = 1; i <= 3; i++)
+        {
+            World.Step(1 / 3f);
+            World.Step(1 / 3f);
+            answers.Release();
+            Until(() => made == i, time: 0);
+        }
+        answers.Release();
+        Assert.Equal("whole", File.ReadAllText(Finish(file).Value));
+
+        Server.Answer = context =>
+        {
+            context.Response.StatusCode = context.Request.Path == "/made" ? 202 : 200;
+            return Send(context, "4"u8.ToArray());
+        };
+        var inTheMaking = Ask("made", priority: Priority.Low);
+        Until(() => made == 4);
+        Finish(Ask("urgent"));
+        Assert.False(inTheMaking.IsCompleted);
+    }
+
     [Theory]
     [InlineData("missing", 3, 404, true)]
     [InlineData("../../outside", 4, 11, false)]

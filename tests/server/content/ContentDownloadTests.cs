@@ -9,6 +9,15 @@ public sealed class Poem : DataAsset
 
 public sealed class ContentDownloadTests : IDisposable
 {
+    sealed class Indicator : IDownloadIndicator
+    {
+        public (int Made, int All) Progress;
+        public void AddShowCount() { }
+        public void SubShowCount() { }
+        public void ShowMaking(int made, int all) => Progress = (made, all);
+        public void ShowDiskFull() { }
+    }
+
     readonly RunningServer server = new();
     readonly GameClient game = new();
 
@@ -36,9 +45,13 @@ public sealed class ContentDownloadTests : IDisposable
         Save(built, AssetBundleResources.GetCustomManifestAssetName("abc"), AssetBundleResources.GetCustomManifestName(), manifest);
         built.WriteManifestHash("abc");
         built.BeginRest();
+        var told = new Indicator();
+        ServiceLocator<IDownloadIndicator>.Bind(told);
         var maker = Task.Run(() =>
         {
-            Assert.True(SpinWait.SpinUntil(() => built.ReadWanted() is ["Poems/Sea"], TimeSpan.FromSeconds(60)));
+            using var hold = new FileStream(built.LockFile, FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+            Assert.True(SpinWait.SpinUntil(
+                () => told.Progress == (1, 1) && built.ReadWanted() is ["Poems/Sea"], TimeSpan.FromSeconds(60)));
             Save(built, "Poems/Sea", "Sea", new Poem { Line = "なみの うえ" });
         }, TestContext.Current.CancellationToken);
 

@@ -9,8 +9,12 @@ public sealed class UIDataDownloading : Component, IDownloadIndicator
 
     public CanvasGroup canvasGroup = null!;
 
+    /// <summary>Lies above the clouds, for whoever waits there until the island is made.</summary>
+    public UIDownloadProgress making = null!;
+
     UIDownloadProgress? _progressBar;
     int counter, downloadedCounter, counterMax;
+    bool isMaking;
     Routine? canvasSeq;
 
     UIDownloadProgress progressBar => _progressBar ??= Get<UIDownloadProgress>()!;
@@ -30,11 +34,11 @@ public sealed class UIDataDownloading : Component, IDownloadIndicator
         {
             StopRoutine(canvasSeq);
             canvasSeq = StartRoutine(SetAlpha(1f, canvasGroup.Alpha > 0f ? 0f : CanvasShowDelay));
-            (downloadedCounter, counterMax) = (0, 0);
+            (downloadedCounter, counterMax, isMaking) = (0, 0, false);
         }
         counter++;
         counterMax++;
-        progressBar.UpdateProgress(downloadedCounter, counterMax);
+        ShowCount();
     }
 
     public void SubShowCount()
@@ -43,12 +47,31 @@ public sealed class UIDataDownloading : Component, IDownloadIndicator
             return;
         counter--;
         downloadedCounter++;
-        progressBar.UpdateProgress(downloadedCounter, counterMax);
+        ShowCount();
         if (counter > 0)
             return;
         StopRoutine(canvasSeq);
         canvasSeq = StartRoutine(SetAlpha(0f, CanvasHideDuration));
     }
+
+    void ShowCount()
+    {
+        if (!isMaking)
+            progressBar.UpdateProgress(downloadedCounter, counterMax);
+    }
+
+    public void ShowMaking(int made, int all)
+    {
+        if (counter == 0)
+            return;
+        isMaking = true;
+        progressBar.UpdateProgress(made, all);
+        making.UpdateProgress(made, all);
+        making.progressText.Text = $"{made} / {all}";
+    }
+
+    protected override void OnUpdate()
+        => making.Owner.SetActiveCheck(isMaking && canvasGroup.Alpha > 0f && CommonUI.I.TransitionCloud.IsActive);
 
     public void ShowDiskFull()
     {
