@@ -133,9 +133,10 @@ public sealed class Bridge(Player player)
         if (hurried.Length == 0 || hurried.Length != spots!.Distinct().Count()
             || hurried.Any(activity => Clock.HasPassed(activity.FinishAt)))
             throw Refusal.NotPossible();
-        var wait = new Waiting(player);
+        new Belongings(player).PayRubies(
+            hurried.Sum(activity => Tables.PriceOfTime((int)Math.Ceiling(Clock.SecondsUntil(activity.FinishAt)))));
         foreach (var activity in hurried)
-            activity.FinishAt = wait.End(activity.FinishAt);
+            activity.FinishAt = Clock.Second;
     }
 
     /// <summary>A longer bridge.</summary>

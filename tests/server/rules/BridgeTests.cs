@@ -106,13 +106,16 @@ public sealed class BridgeTests : IDisposable
     }
 
     [Fact]
-    public void An_impatient_player_pays_for_each_fish()
+    public void An_impatient_player_pays_for_each_fish_and_gives_the_family_password_once()
     {
         Cast();
-        island.Player.Gold.FreeGold = island.Tables.PriceOfTime(CrumbTime);
-        Bridge.Hurry(Mended.UserFishingId, [0]);
+        Cast(spot: 1, angler: 1);
+        island.Player.Gold.FreeGold = 2 * island.Tables.PriceOfTime(CrumbTime);
+        island.Player.FamilyLocks.Add(FamilyLock.Of("1234"));
+        island.Player.FamilyLocks.First().IsOpen = true;
+        Bridge.Hurry(Mended.UserFishingId, [0, 1]);
         Assert.Equal(0, island.Player.Gold.Sum);
-        Bridge.Receive(Mended.UserFishingId, [0]);
+        Bridge.Receive(Mended.UserFishingId, [0, 1]);
     }
 
     public void Dispose() => island.Dispose();
