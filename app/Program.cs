@@ -26,7 +26,7 @@ static void Run(Options options)
     if (options.List)
         Console.WriteLine(string.Join(Environment.NewLine, FindShows().Keys));
     else if (options.Icon is { } icon)
-        ImageFile.SavePng(AppIcon.Read(), icon);
+        AppIcon.Save(icon);
     else if (options.Gallery is not null)
     {
         using var data = ShowFolder.Make();
