@@ -7,14 +7,13 @@ public sealed class AppLifeTests
     [Fact]
     public void Everybody_hears_of_a_pause_once_whatever_happens_to_the_others()
     {
-        var (log, reports, sink) = (new List<string>(), new List<string>(), Faults.Sink);
+        var log = new List<string>();
+        using var reports = new Hearing();
         AppLife.Paused += Fail;
         AppLife.Paused += Pause;
         AppLife.Resumed += Resume;
-        Faults.Sink = reports.Add;
         foreach (var on in (bool[])[true, true, false, false])
             AppLife.SetPaused(on);
-        Faults.Sink = sink;
         AppLife.Paused -= Fail;
         AppLife.Paused -= Pause;
         AppLife.Resumed -= Resume;

@@ -150,12 +150,9 @@ public sealed class RoutineTests
     [Fact]
     public void A_fault_ends_its_own_routine_and_lets_those_who_wait_go_on()
     {
-        var reports = new List<string>();
-        var sink = Faults.Sink;
-        Faults.Sink = reports.Add;
+        using var reports = new Hearing();
         host.StartRoutine(Waiting());
         Step();
-        Faults.Sink = sink;
         Assert.Equal(["went on"], log);
         Assert.Contains("on host", Assert.Single(reports));
 
@@ -214,11 +211,10 @@ public sealed class RoutineTests
     [Fact]
     public void None_starts_on_an_inactive_object()
     {
-        var sink = Faults.Sink;
-        Faults.Sink = _ => { };
+        using var reports = new Hearing();
         host.Owner.SetActive(false);
         Assert.True(host.StartRoutine(Tell("never")).Done);
-        Faults.Sink = sink;
         Assert.Empty(log);
+        Assert.Single(reports);
     }
 }

@@ -93,13 +93,10 @@ public class PlayerInputTests
         TextEntry.Receiver = new SceneObject("Name").Add<Grumpy>();
         stage.Step();
         TextEntry.Receiver = World.Current.Find<Grumpy>();
-        var reports = new List<string>();
-        var sink = Faults.Sink;
-        Faults.Sink = reports.Add;
+        using var reports = new Hearing();
         InputFeed.TextEntered("x");
         InputFeed.PointerDown(0, new Vector2(100));
         stage.Step();
-        Faults.Sink = sink;
         Assert.Equal([TouchPhase.Began], Phases);
         Assert.Contains("on Name", Assert.Single(reports));
     }

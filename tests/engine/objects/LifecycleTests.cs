@@ -193,13 +193,10 @@ public sealed class LifecycleTests
     [Fact]
     public void A_fault_costs_its_own_hook_only_and_names_the_object()
     {
-        var reports = new List<string>();
-        var sink = Faults.Sink;
-        Faults.Sink = reports.Add;
+        using var reports = new Hearing();
         new SceneObject("bad", new SceneObject("house").Transform).Add<Broken>();
         new SceneObject("cat").Add<Teller>();
         world.Step(Frame);
-        Faults.Sink = sink;
         Assert.Contains("late cat", Log);
         Assert.Contains("house/bad", Assert.Single(reports));
     }

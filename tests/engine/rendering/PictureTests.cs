@@ -546,11 +546,9 @@ public abstract class PictureTests : IDisposable
             new Shader("torn", "[vertex] void vertex() { oops; } [fragment] void main() { }"));
         Put(new Vector3(0, 0, -2), Color.White).SharedMaterial = new Material(lacking);
         Put(default, new Color(0, 1, 0));
-        var (sink, reports) = (Faults.Sink, new List<string>());
-        Faults.Sink = reports.Add;
+        using var reports = new Hearing();
         Draw();
         var picture = Draw();
-        Faults.Sink = sink;
         Assert.Equal("00FF00", At(picture, 0.5f, 0.5f));
         Assert.Equal(2, reports.Count);
         Assert.Contains(reports, r => r.Contains("'torn' does not compile"));

@@ -115,13 +115,11 @@ public class SoundTests
     [Fact]
     public void A_voice_that_fails_costs_nobody_else_a_sound()
     {
-        var (sink, reports) = (Faults.Sink, new List<string>());
-        Faults.Sink = reports.Add;
+        using var reports = new Hearing();
         var failing = Play(Steady(5), s => s.Pitch = -1);
         Play(Steady(5));
         Mix();
         Assert.Equal(0.5f, Mix()[^1], 3);
-        Faults.Sink = sink;
         Assert.False(failing.IsPlaying);
         Assert.Single(reports);
     }

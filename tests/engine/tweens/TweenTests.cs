@@ -161,11 +161,8 @@ public sealed class TweenTests
         var moving = place.MoveTo(Vector3.One, 1);
         var broken = Tweens.FromTo(0f, 1f, 1f, _ => throw new InvalidOperationException("on purpose"));
         Move(0, 1, 1);
-        var reports = new List<string>();
-        var sink = Faults.Sink;
-        Faults.Sink = reports.Add;
+        using var reports = new Hearing();
         world.Step(0.1f);
-        Faults.Sink = sink;
         place.Owner.Destroy();
         world.Step(0.5f);
         Assert.Equal((false, false), (moving.IsActive, broken.IsActive));

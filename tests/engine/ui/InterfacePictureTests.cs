@@ -273,12 +273,10 @@ public sealed class InterfacePictureTests : IDisposable
         Area(0, 0, 50, 100, Green).Material = new Material(
             new Shader("broken", "[vertex] void vertex() { oops; } [fragment] void main() { }"));
         Area(50, 0, 50, 100, Blue);
-        var (sink, reports) = (Faults.Sink, new List<string>());
-        Faults.Sink = reports.Add;
+        using var reports = new Hearing();
 
         Look((0, 0));
         Assert.Equal(["FF0000", "0000FF"], Look((25, 50), (75, 50)));
-        Faults.Sink = sink;
         Assert.Contains("'broken' does not compile", Assert.Single(reports));
     }
 

@@ -8,17 +8,12 @@ public sealed class VideoTests : IDisposable
 {
     readonly World world = new();
     readonly VideoPlayer player = new SceneObject("Cinema").Add<VideoPlayer>();
-    readonly List<string> faults = [];
-    readonly Action<string> sink = Faults.Sink;
+    readonly Hearing faults = new();
     int ended;
 
-    public VideoTests()
-    {
-        player.Ended += () => ended++;
-        Faults.Sink = faults.Add;
-    }
+    public VideoTests() => player.Ended += () => ended++;
 
-    public void Dispose() => Faults.Sink = sink;
+    public void Dispose() => faults.Dispose();
 
     /// <summary>A frame of one grey each tenth of a second, a second in all, with a hum.</summary>
     static byte[] Film()

@@ -287,13 +287,12 @@ public sealed class AssetBundleLoaderTests : ContentFixture
     {
         packages.Add("cat", new Note());
         Open();
-        var (cat, told, sink) = (Load("cat"), 0, Faults.Sink);
-        Faults.Sink = _ => told++;
+        var cat = Load("cat");
+        using var told = new Hearing();
         for (var i = 0; i < 2; i++)
             cat.LoadAssetAsync("cat").Observe(static (_, _) => throw new InvalidOperationException());
         Finish(AssetBundleLoader.Abort());
-        Faults.Sink = sink;
-        Assert.Equal(2, told);
+        Assert.Equal(2, told.Count);
         Assert.False(AssetBundleLoader.Initialized);
     }
 

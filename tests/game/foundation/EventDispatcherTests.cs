@@ -8,12 +8,9 @@ public sealed class EventDispatcherTests : IDisposable
     enum Other { Open }
 
     readonly EventDispatcher<EventHandlerAttribute> dispatcher = new();
-    readonly List<string> faults = [];
-    readonly Action<string> before = Faults.Sink;
+    readonly Hearing faults = new();
 
-    public EventDispatcherTests() => Faults.Sink = faults.Add;
-
-    public void Dispose() => Faults.Sink = before;
+    public void Dispose() => faults.Dispose();
 
     class Screen
     {

@@ -71,14 +71,13 @@ public class EffectManagerTests
     [Fact]
     public void What_nobody_has_loaded_is_told_once_with_whoever_wants_it()
     {
-        var (sink, reports, loads) = (Faults.Sink, new List<string>(), new AskedLoads("effect"));
-        Faults.Sink = reports.Add;
+        var loads = new AskedLoads("effect");
+        using var reports = new Hearing();
         loads.Miss(1);
         loads.Watch();
         loads.Add(2);
         foreach (var id in (int[])[0, 2, 3, 3])
             loads.Miss(id);
-        Faults.Sink = sink;
         Assert.Matches($"effect 3 .*\n.*{nameof(What_nobody_has_loaded_is_told_once_with_whoever_wants_it)}", Assert.Single(reports));
     }
 }

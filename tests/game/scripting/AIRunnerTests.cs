@@ -201,20 +201,12 @@ public sealed class AIRunnerTests
     [InlineData("free", "+free +also free -free -also")]
     public void A_failing_step_ends_its_ai_and_the_owner_is_told_once(string failsAt, string diary)
     {
-        var (told, sink) = (0, Faults.Sink);
-        var log = new List<string>();
-        Faults.Sink = log.Add;
-        try
-        {
-            runner.OnFailed += handler => told += handler.IsFailed ? 1 : 100;
-            runner.Push(Will("free", failsAt));
-            Assert.False(runner.Tick());
-            Assert.False(runner.Tick());
-        }
-        finally
-        {
-            Faults.Sink = sink;
-        }
+        var told = 0;
+        using var log = new Hearing();
+        runner.OnFailed += handler => told += handler.IsFailed ? 1 : 100;
+        runner.Push(Will("free", failsAt));
+        Assert.False(runner.Tick());
+        Assert.False(runner.Tick());
         Assert.Equal(diary, Diary.Read());
         Assert.Equal(1, told);
         Assert.Contains("will > free > NoteImpl (free) failed", Assert.Single(log));

@@ -52,20 +52,12 @@ public class UIShieldTests
     [Fact]
     public void Who_forgets_to_give_it_back_is_named_and_loses_it()
     {
-        var (told, sink) = (new List<string>(), Faults.Sink);
-        Faults.Sink = told.Add;
-        try
-        {
-            shield.Keep(member: "looks on").Lasting();
-            shield.Keep(member: "forgets");
-            PassTime(isAnswering: true);
-            Assert.Empty(told);
-            PassTime(isAnswering: false);
-        }
-        finally
-        {
-            Faults.Sink = sink;
-        }
+        using var told = new Hearing();
+        shield.Keep(member: "looks on").Lasting();
+        shield.Keep(member: "forgets");
+        PassTime(isAnswering: true);
+        Assert.Empty(told);
+        PassTime(isAnswering: false);
         Assert.Contains("forgets", Assert.Single(told));
         Assert.Equal(["UIShieldTests.looks on"], shield.Owners);
 

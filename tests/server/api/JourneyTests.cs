@@ -59,12 +59,10 @@ public sealed class JourneyTests : IDisposable
         server.Clock.Advance(TimeSpan.FromMinutes(1));
         game.Await(server.Look(token));
         // In the log it would look like the cause of some other test's failure.
-        var (usual, told) = (Faults.Sink, "");
-        Faults.Sink = line => told += line;
+        using var told = new Hearing();
         var failure = Record.Exception(() => game.Send(new AreaTopApi(), request => request.AreaId = 101));
-        Faults.Sink = usual;
         Assert.IsAssignableFrom<NetworkManager.NetworkException>(failure);
-        Assert.Contains("べつの 場所で", told);
+        Assert.Contains("べつの 場所で", string.Concat(told));
         Assert.Equal(1, game.TitleReturns);
     }
 

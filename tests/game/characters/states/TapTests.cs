@@ -96,23 +96,15 @@ public sealed class TapTests : IDisposable
     [Fact]
     public void An_answer_that_cannot_be_played_leaves_the_Mewkin_free()
     {
-        var (told, sink) = (new List<string>(), Faults.Sink);
-        Faults.Sink = told.Add;
-        try
+        using var told = new Hearing();
+        var damaged = new Sequence(30, new CharaSequence(), [null!]);
+        village.Resource.TapActionData = new TapActionData
         {
-            var damaged = new Sequence(30, new CharaSequence(), [null!]);
-            village.Resource.TapActionData = new TapActionData
-            {
-                DataList = [new() { MainSequence = damaged, StateType = StateType.Idle }],
-            };
-            var doll = village.Settle();
-            Village.Tap(doll);
-            Assert.Equal((true, false), (doll.IsFree, doll.IsTapState));
-            Assert.Single(told);
-        }
-        finally
-        {
-            Faults.Sink = sink;
-        }
+            DataList = [new() { MainSequence = damaged, StateType = StateType.Idle }],
+        };
+        var doll = village.Settle();
+        Village.Tap(doll);
+        Assert.Equal((true, false), (doll.IsFree, doll.IsTapState));
+        Assert.Single(told);
     }
 }

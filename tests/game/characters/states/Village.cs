@@ -12,8 +12,6 @@ namespace Game.Tests.Characters;
 /// <summary>A meadow whose Mewkins have behaviours: diaries, which tell when they run.</summary>
 sealed class Village : IDisposable
 {
-    readonly Action<string> sink = Faults.Sink;
-
     public Village(int columns = 6, int rows = 6)
     {
         Meadow = new Meadow(columns, rows);
@@ -26,7 +24,6 @@ sealed class Village : IDisposable
         };
         Shelf[CharaResourceHolder.AssetPath] = Resource;
         ServiceLocator<IContentLoader>.Bind(Shelf);
-        Faults.Sink = Told.Add;
         Meadow.Manager.StartRoutine(Meadow.Manager.LoadResourceHolder());
         Meadow.Step(0.2f);
         Diary.Lines.Clear();
@@ -37,11 +34,11 @@ sealed class Village : IDisposable
     public Shelf Shelf { get; } = [];
 
     /// <summary>What the log was told.</summary>
-    public List<string> Told { get; } = [];
+    public Hearing Told { get; } = new();
 
     public void Dispose()
     {
-        Faults.Sink = sink;
+        Told.Dispose();
         ServiceLocator<IContentLoader>.Unbind();
         SynchronizationContext.SetSynchronizationContext(null);
     }

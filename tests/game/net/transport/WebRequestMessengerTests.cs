@@ -144,12 +144,10 @@ public class WebRequestMessengerTests : IDisposable
     public void Why_a_certificate_is_refused_is_told()
     {
         using var shown = new LoopbackServer(LoopbackServer.Issue("elsewhere", LoopbackServer.Authority, "elsewhere.test"));
-        var (usual, told) = (Faults.Sink, "");
-        Faults.Sink = line => told += line;
+        using var told = new Hearing();
         Send(shown.Uri);
-        Faults.Sink = usual;
-        Assert.Contains("RemoteCertificateNameMismatch", told);
-        Assert.Contains($"no answer from {shown.Uri.GetLeftPart(UriPartial.Authority)}", told);
+        Assert.Contains("RemoteCertificateNameMismatch", string.Concat(told));
+        Assert.Contains($"no answer from {shown.Uri.GetLeftPart(UriPartial.Authority)}", string.Concat(told));
     }
 
     [Fact]
