@@ -15,7 +15,12 @@ public sealed class ShowTests(ShowWindow window) : IClassFixture<ShowWindow>, ID
     /// <summary>Where several programs share the work, this one's part.</summary>
     internal static (int Number, int Of) Portion { get; set; } = (0, 1);
 
-    public static TheoryData<string> Names => [.. ShowStage.All.Keys.Where(static (_, i) => i % Portion.Of == Portion.Number)];
+    /// <summary>Those of the engine come last: what they have translated would be there for the others.</summary>
+    public static TheoryData<string> Names =>
+    [
+        .. ShowStage.All.Keys.Except(ofEngine).Where(static (_, i) => i % Portion.Of == Portion.Number),
+        .. Portion.Number == Portion.Of - 1 ? ofEngine : [],
+    ];
 
     [Theory, MemberData(nameof(Names))]
     public void It_opens_without_a_fault(string name)
