@@ -268,25 +268,28 @@ public sealed class TalkTests
         var friends = charas.GetAllPlayerMewkin().Where(static friend => friend.IsFree).Take(6).ToArray();
         var places = FieldManager.I.Path.MovePoints.Where(
             static point => point.IsFree(isPassThrough: false) && IsHidden(point.WorldPos)).ToArray();
-        var hidden = 0;
-        for (var round = 0; round < 10; round++)
+        Assert.NotEmpty(places);
+        // Each of them once, and those of one round far apart.
+        var (hidden, rounds) = (0, (places.Length + friends.Length - 1) / friends.Length);
+        for (var round = 0; round < rounds; round++)
         {
             using var end = new CancellationTokenSource();
-            foreach (var friend in friends)
+            var waiting = friends.Zip(places.Where((_, i) => i % rounds == round)).ToArray();
+            foreach (var (friend, place) in waiting)
             {
                 friend.ForceFree();
-                friend.SetMovePoint(places[GlobalRandom.Range(0, places.Length)], true);
+                friend.SetMovePoint(place, true);
                 friend.ApplyPositionByMovePoint();
                 charas.WaitForPlayer(friend, end.Token).Forget();
             }
             for (var frame = 0; frame < 400; frame++)
-                stage.Play();
-            hidden += friends.Count(static friend => IsHidden(friend.CachedTransform.Position));
+                ShowStage.Step();
+            hidden += waiting.Count(static pair => IsHidden(pair.First.CachedTransform.Position));
             end.Cancel();
         }
-        // At the edge of a roof a finger may go either way, and behind some houses there is nowhere to go. If nobody took a step,
-        // it would be some twenty of sixty.
-        Assert.InRange(hidden, 0, 8);
+        // At the edge of a roof a finger may go either way, and behind some houses there is nowhere to go: some five of two hundred.
+        // If nobody took a step, it would be eighty.
+        Assert.InRange(hidden, 0, places.Length / 10);
 
         static bool IsHidden(Vector3 place)
         {
