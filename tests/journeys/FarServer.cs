@@ -1,4 +1,3 @@
-using System.Reflection;
 using Vorneth.Net;
 
 namespace Journeys.Tests;
@@ -10,8 +9,6 @@ namespace Journeys.Tests;
 sealed class FarServer(IApiMessenger messenger, Random chance) : IApiMessenger, IDisposable
 {
     const float Shortest = 0.2f, Longest = 1.5f, Patience = 10f;
-
-    static readonly FieldInfo road = typeof(Vorneth.Net.ApiHandler).GetField("messenger", BindingFlags.Instance | BindingFlags.NonPublic)!;
 
     /// <summary>The next answer to such a call gets lost on its way back.</summary>
     public static string? Loses { get; set; }
@@ -31,7 +28,7 @@ sealed class FarServer(IApiMessenger messenger, Random chance) : IApiMessenger, 
         underway = 0;
         var chance = new Random(1);
         foreach (var handler in World.Current.FindAll<Vorneth.Net.ApiHandler>())
-            road.SetValue(handler, new FarServer((IApiMessenger)road.GetValue(handler)!, chance));
+            handler.Messenger = new FarServer(handler.Messenger, chance);
     }
 
     public void Send(ApiRequest request, Action<ApiResponse> callback) => Carry(request, callback).Forget();

@@ -10,7 +10,6 @@ public sealed partial class ApiHandler : Component
 {
     public delegate void EventDelegate<in TArgs>(TArgs args);
 
-    IApiMessenger messenger = null!;
     ApiOptions options = null!;
     ApiRequestQueue requestQueue = null!;
     QueryBuilder queryBuilder = null!;
@@ -18,6 +17,9 @@ public sealed partial class ApiHandler : Component
 
     /// <summary>The request on its way. An answer to any other one comes too late.</summary>
     ApiRequest? current;
+
+    /// <summary>The road to the server.</summary>
+    public IApiMessenger Messenger { get; set; } = null!;
 
     public Uri BaseUri { get; set; } = null!;
     public string? AccessToken { get; set; }
@@ -35,7 +37,7 @@ public sealed partial class ApiHandler : Component
 
     public ApiHandler Setup(IApiMessenger messenger, Uri baseUri, string? accessToken, ApiOptions? options = null)
     {
-        this.messenger = messenger;
+        Messenger = messenger;
         this.options = options ??= new ApiOptions();
         BaseUri = baseUri;
         AccessToken = accessToken;
@@ -70,7 +72,7 @@ public sealed partial class ApiHandler : Component
     protected override void OnDestroy()
     {
         ResetQueue();
-        (messenger as IDisposable)?.Dispose();
+        (Messenger as IDisposable)?.Dispose();
     }
 
     ApiRequest BuildRequest<TRequestData, TResponseData>(Api<TRequestData, TResponseData> api) where TRequestData : new()
@@ -102,7 +104,7 @@ public sealed partial class ApiHandler : Component
             if (Intercept(request) is { } mocked)
                 HandleResponse(api, mocked);
             else
-                messenger.Send(request, response => HandleResponse(api, response));
+                Messenger.Send(request, response => HandleResponse(api, response));
         }
         catch (Exception e)
         {
