@@ -32,8 +32,8 @@ public partial class SpellingTests
         Assert.All(phrases, static phrase => phrase.Spoken());
     }
 
-    /// <summary>"かさねて おく" is two phrases: a way to put things down.</summary>
-    [GeneratedRegex("(?<!かさね)て (き[たてま]|く[るれ]|お[くい]|もら|あげ).{0,5}")]
+    /// <summary>Other words only begin like a helping verb. "かさねて おく" is two phrases: a way to put things down.</summary>
+    [GeneratedRegex("(?<!かさね)て (?!きた[えな]|くる[くしまむ]|おく[さにのられりるっ])(きた|きて|きま[しす]|くる|くれ|おく|おいた|おいて|もら|あげ).{0,5}")]
     private static partial Regex Torn();
 
     [GeneratedRegex(@"[\\/](obj|bin)[\\/]")]
