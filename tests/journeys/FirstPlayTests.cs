@@ -29,8 +29,11 @@ public sealed class FirstPlayTests
         Assert.True(TutorialManager.I is { Holds.IsEmpty: true, DisableButtons: [], HideMarkers: [] });
 
         AppGameScene.ReturnTitle();
-        AwaitQuestion(game, "quality");
-        game.Journey.Tap("Dialog/Window/Buttons/Ok");
+        if (QualityManager.Mode != QualityManager.Level.Best)
+        {
+            AwaitQuestion(game, "quality");
+            game.Journey.Tap("Dialog/Window/Buttons/Ok");
+        }
         game.Journey.Until(static () => CommonUI.IsValid && CommonUI.I.Stacker.Peek is UITitle { IsReady: true }, "the title");
         game.TakePicture("title-again");
         game.Tap("Start", "start");
