@@ -10,7 +10,6 @@ public sealed class UIItemDialog : AppStackableUIBase<UIItemDialog.Param>
 
     public sealed class Param : AppUIStackerDefaultParam
     {
-        /// <summary>Opened from the menu. Nothing depends on it: the menu itself remembers to come back.</summary>
         public bool IsFromMenu { get; set; }
     }
 

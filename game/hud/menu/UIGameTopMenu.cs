@@ -53,7 +53,10 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
     public bool IsOpen => menuGroup.BlocksTouches;
     public bool IsInteractable => openButton.Interactable;
 
-    /// <summary>The open screens were reached through the window; it comes back when they are closed.</summary>
+    /// <summary>
+    /// The open screens were reached through the window; it comes back when they are closed. Nothing depends on what they
+    /// themselves are told of it.
+    /// </summary>
     public bool IsFromMenu { get; set; }
 
     public UIGameTopMenuBanner Banner => banner;

@@ -19,7 +19,6 @@ public sealed class UINewsTop : AppStackableUIBase<UINewsTop.Param>
 
     public sealed class Param : AppUIStackerDefaultParam
     {
-        /// <summary>Opened from the menu. Nothing depends on it: the menu itself remembers to come back.</summary>
         public bool IsFromMenu { get; set; }
 
         public TabType FirstTabType { get; set; }
