@@ -36,6 +36,8 @@ public sealed partial class InputManager : Singleton<InputManager>
     /// <summary>Keeps the player off the field alone.</summary>
     public UIShield shield = null!;
 
+    readonly Holds tapLimits = new();
+    Holds.Hold? ownLimit;
     ITapHandler? tapHandler;
     SceneObject? tapObject;
     double tapTime;
@@ -60,8 +62,16 @@ public sealed partial class InputManager : Singleton<InputManager>
     public bool IsTap { get; set; }
     public bool IsDrag { get; set; }
 
-    /// <summary>Only objects that are marked as targets can be tapped.</summary>
-    public bool IsLimitTapObject { get; set; }
+    /// <summary>Only objects that are marked as targets can be tapped. Whoever sets it has one limit beside those of all others.</summary>
+    public bool IsLimitTapObject
+    {
+        get => tapLimits.Any;
+        set
+        {
+            ownLimit?.Dispose();
+            ownLimit = value ? LimitTaps().Lasting() : null;
+        }
+    }
 
     public bool IsTapObject => tapHandler.IsAlive() && tapObject.IsAlive();
 
@@ -136,6 +146,10 @@ public sealed partial class InputManager : Singleton<InputManager>
         EndTap();
         return hold;
     }
+
+    /// <summary>Only objects that are marked as targets can be tapped until the hold is disposed.</summary>
+    public Holds.Hold LimitTaps([CallerFilePath] string file = "", [CallerMemberName] string member = "")
+        => tapLimits.Take(file, member);
 
     void EndTap()
     {
@@ -281,6 +295,9 @@ public sealed partial class InputManager : Singleton<InputManager>
             OnLeave();
         }
         FollowTwoFingers();
-        shield.EndForgotten(isAnswering: GameManager.GetInstance() is not { IsOnlyIsland: true });
+        var isAnswering = GameManager.GetInstance() is not { IsOnlyIsland: true };
+        shield.EndForgotten(isAnswering);
+        // A lesson waits for one tap as long as the player likes.
+        tapLimits.EndForgotten(isAnswering || ServiceLocator<ITutorials>.Instance is { IsTutorial: true } or { IsFeatureTutorial: true });
     }
 }

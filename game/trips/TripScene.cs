@@ -9,6 +9,8 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
 {
     const float CoinCountTime = 1f;
 
+    Holds.Hold? tapLimit;
+
     protected abstract TripControl Place { get; }
     protected abstract CameraControlProfileTripView Profile { get; }
     protected abstract CameraControl.Event CameraMode { get; }
@@ -40,7 +42,7 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
             return;
         }
         Place.StartViewMode();
-        InputManager.I.IsLimitTapObject = true;
+        tapLimit = InputManager.I.LimitTaps();
         FacilityManager.I.HideAll();
         Charas?.HideAllMewkin(mewkin => !Place.Travellers.Contains(mewkin) && mewkin != Place.NpcMewkin, isImmediate: true);
         StartCamera();
@@ -142,20 +144,20 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
 
     protected override Task OnPauseSceneImpl()
     {
-        InputManager.I.IsLimitTapObject = false;
+        tapLimit?.Dispose();
         return Task.CompletedTask;
     }
 
     protected override Task OnResumeSceneImpl()
     {
-        InputManager.I.IsLimitTapObject = true;
+        tapLimit = InputManager.I.LimitTaps();
         Hud?.ChangeVisible(TransitionAnchor.None);
         return Task.CompletedTask;
     }
 
     protected override Task OnDestroySceneImpl()
     {
-        InputManager.I.IsLimitTapObject = false;
+        tapLimit?.Dispose();
         CameraManager.I.Control.SetDefaultState();
         FacilityManager.GetInstance()?.ShowAll();
         Charas?.ShowAllMewkin();

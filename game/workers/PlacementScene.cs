@@ -16,13 +16,14 @@ public sealed class PlacementScene : FeatureScene
     static PlacementCameraParam GetCameraParam(int areaId) => cameraParam.FirstOrDefault(param => param.AreaId == areaId, cameraParam[0]);
 
     readonly List<TapEventReceiver> setActiveHandlers = [];
+    Holds.Hold? tapLimit;
 
     /// <summary>Until the menu has slid in.</summary>
     Holds.Hold? menuHold;
 
     protected override async Task OnCreateSceneImpl()
     {
-        InputManager.I.IsLimitTapObject = true;
+        tapLimit = InputManager.I.LimitTaps();
         AddEvent();
         Hud?.ChangeVisible(TransitionAnchor.None);
         ZoomOut().Forget();
@@ -69,7 +70,7 @@ public sealed class PlacementScene : FeatureScene
     {
         menuHold?.Dispose();
         RemoveEvent();
-        InputManager.I.IsLimitTapObject = false;
+        tapLimit?.Dispose();
         Hud?.ChangeVisible(TransitionAnchor.All);
         return Task.CompletedTask;
     }

@@ -54,10 +54,9 @@ public sealed class LessonStepTests : IDisposable
             EnableLock = true,
             Type = FacilityControlBase.FacilityType.Store,
         });
-        Show("field locked again", static () => InputManager.I.IsLimitTapObject,
+        Show("field still locked", static () => InputManager.I.IsLimitTapObject,
             [new LockInputObjectBase { isLock = true }],
-            [new SpotlightRectTransform { key = MarkerName.MainUI_Button_Menu, isImmidiate = true }],
-            [new LockInputObjectBase { isLock = true }]);
+            [new SpotlightRectTransform { key = MarkerName.MainUI_Button_Menu, isImmidiate = true }], []);
         Show("all covered", static () => Lessons.UI is { RaycastTarget: true }, new AllowFreeAction { isLock = true });
         Show(
             "main screen covered", static () => Menu is { Interactable: false } || Lessons.Holds.Has("main screen"),

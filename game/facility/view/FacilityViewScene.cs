@@ -59,6 +59,8 @@ public sealed class FacilityViewScene : AppGameScene<FacilityViewScene.FacilityV
     /// <summary>The first one of each view counts.</summary>
     readonly Dictionary<ViewModeType, Vector3?> viewModeOffsets = new() { [ViewModeType.Default] = null };
 
+    Holds.Hold? tapLimit;
+
     /// <summary>The camera stays where it is when the scene ends.</summary>
     public bool IgnoreReturnDefaultState { get; set; }
 
@@ -72,7 +74,7 @@ public sealed class FacilityViewScene : AppGameScene<FacilityViewScene.FacilityV
     {
         if (SoundManager.IsValid)
             SoundManager.I.MixerControl.TransitionTo(AudioMixerControl.MixerType.FacilityView, MixerDuration);
-        InputManager.I.IsLimitTapObject = true;
+        tapLimit = InputManager.I.LimitTaps();
         Target.StartViewMode();
         FacilityManager.I.ClosePlacementAssignAlertIconAll();
         FacilityManager.I.CloseCanBuildingIconAll();
@@ -129,13 +131,13 @@ public sealed class FacilityViewScene : AppGameScene<FacilityViewScene.FacilityV
 
     protected override Task OnPauseSceneImpl()
     {
-        InputManager.I.IsLimitTapObject = false;
+        tapLimit?.Dispose();
         return Task.CompletedTask;
     }
 
     protected override Task OnResumeSceneImpl()
     {
-        InputManager.I.IsLimitTapObject = true;
+        tapLimit = InputManager.I.LimitTaps();
         ServiceLocator<IGameHud>.Instance?.Show(false);
         return Task.CompletedTask;
     }
@@ -144,7 +146,7 @@ public sealed class FacilityViewScene : AppGameScene<FacilityViewScene.FacilityV
     {
         if (SoundManager.IsValid)
             SoundManager.I.MixerControl.TransitionToPrev(MixerDuration);
-        InputManager.I.IsLimitTapObject = false;
+        tapLimit?.Dispose();
         ServiceLocator<IGameHud>.Instance?.Show(true);
         if (Target.IsAlive())
         {

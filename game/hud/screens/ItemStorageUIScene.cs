@@ -3,9 +3,11 @@ namespace Mewkin2;
 /// <summary>The store room, with all that the player has put away.</summary>
 public sealed class ItemStorageUIScene : FeatureScene
 {
+    Holds.Hold? tapLimit;
+
     protected override async Task OnCreateSceneImpl()
     {
-        InputManager.I.IsLimitTapObject = true;
+        tapLimit = InputManager.I.LimitTaps();
         await OpenItemStargeUI();
     }
 
@@ -13,7 +15,7 @@ public sealed class ItemStorageUIScene : FeatureScene
 
     protected override Task OnDestroySceneImpl()
     {
-        InputManager.I.IsLimitTapObject = false;
+        tapLimit?.Dispose();
         return Task.CompletedTask;
     }
 }

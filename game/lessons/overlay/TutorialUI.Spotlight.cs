@@ -53,6 +53,8 @@ public sealed partial class TutorialUI
     /// <summary>Over the hole, for a cell that has to be tapped while its list stands still.</summary>
     public Button scrollSpotlightButton = null!;
 
+    Holds.Hold? tapLimit;
+
     /// <summary>Touches reach the game only where the hole is.</summary>
     public bool RaycastTarget { get => fade.TouchTarget; set => fade.TouchTarget = value; }
 
@@ -103,8 +105,8 @@ public sealed partial class TutorialUI
     void OpenHole(RectTransform? target, SpotlightType type, bool isRaycastUnmask, Vector4 padding)
     {
         button.Interactable = !isRaycastUnmask;
-        if (isRaycastUnmask && InputManager.IsValid)
-            InputManager.I.IsLimitTapObject = true;
+        if (isRaycastUnmask)
+            tapLimit ??= InputManager.GetInstance()?.LimitTaps();
         SetSpotlightType(type, null);
         LetTouchesThrough(isRaycastUnmask);
         SetTarget(target, padding);
@@ -120,8 +122,8 @@ public sealed partial class TutorialUI
 
     public void HideSpotlight(bool isFadeOut)
     {
-        if (InputManager.IsValid)
-            InputManager.I.IsLimitTapObject = false;
+        tapLimit?.Dispose();
+        tapLimit = null;
         if (IsGone)
             return;
         unmaskRect.Owner.SetActiveCheck(false);

@@ -121,7 +121,6 @@ public sealed partial class TutorialUI : AppStackableUIBase<AppUIStackerDefaultP
     protected override void OnDestroy()
     {
         currentSequence?.Kill();
-        if (InputManager.IsValid)
-            InputManager.I.IsLimitTapObject = false;
+        tapLimit?.Dispose();
     }
 }

@@ -238,13 +238,10 @@ public sealed class LockInputObjectBaseImpl : InstantTutorialImpl<LockInputObjec
     protected override void Act()
     {
         const string what = "limited taps";
-        var isLocked = m_IsLock.Resolve(this);
-        if (isLocked)
-            Manager?.Holds.Take(what, static () => { }, static () => InputManager.I.IsLimitTapObject = false);
+        if (m_IsLock.Resolve(this))
+            Manager?.Holds.Take(what, static () => InputManager.I.LimitTaps());
         else
             Manager?.Holds.Release(what);
-        // Also when a spotlight has ended an earlier lock on its way out.
-        InputManager.I.IsLimitTapObject = isLocked;
     }
 }
 

@@ -64,7 +64,7 @@ public abstract class ShowArrowAt3dObject : ShowArrow
 
 public abstract class ShowArrowAt3dObjectImpl<T> : ShowArrowImpl<T> where T : ShowArrowAt3dObject
 {
-    const string Limits = "only one thing on the field";
+    const string Limits = "only one thing on the field", Rest = "no button and no camera";
 
     /// <summary>Buttons that can't be pressed meanwhile.</summary>
     const float Faint = 0.6f;
@@ -79,11 +79,9 @@ public abstract class ShowArrowAt3dObjectImpl<T> : ShowArrowImpl<T> where T : Sh
         isTapped = false;
         SetTutorialUIRaycastTarget(false);
         if (!allowInput)
-            Manager?.Holds.Take(Limits, KeepAway, LetBack);
-        else if (!m_AllowTap.Resolve(this))
-            Manager?.Holds.Take(
-                Limits, static () => InputManager.I.IsLimitTapObject = true,
-                static () => InputManager.I.IsLimitTapObject = false);
+            Manager?.Holds.Take(Rest, KeepAway, LetBack);
+        if (!allowInput || !m_AllowTap.Resolve(this))
+            Manager?.Holds.Take(Limits, static () => InputManager.I.LimitTaps());
     }
 
     /// <summary>What opens by itself, such as a new level, has to be closed first, and what is held has to be put down.</summary>
@@ -97,15 +95,12 @@ public abstract class ShowArrowAt3dObjectImpl<T> : ShowArrowImpl<T> where T : Sh
     static void KeepAway()
     {
         SetScreensTouchable(false);
-        InputManager.I.IsLimitTapObject = true;
         Manager?.StopCamera();
     }
 
     static void LetBack()
     {
         SetScreensTouchable(true);
-        if (InputManager.IsValid)
-            InputManager.I.IsLimitTapObject = false;
         Manager?.ReleaseCamera();
     }
 
@@ -142,6 +137,7 @@ public abstract class ShowArrowAt3dObjectImpl<T> : ShowArrowImpl<T> where T : Sh
     protected override void OnTerminate()
     {
         base.OnTerminate();
+        Manager?.Holds.Release(Rest);
         Manager?.Holds.Release(Limits);
         foreach (var handler in handlers)
         {

@@ -5,15 +5,15 @@ public sealed class MewkinListUIScene : FeatureScene
 {
     public sealed class Parameter
     {
-        /// <summary>Opened from the menu. Nothing depends on it: the menu itself remembers to come back.</summary>
         public bool isFromMenu;
     }
 
     UIMewkinManekinList? m_UI;
+    Holds.Hold? tapLimit;
 
     protected override async Task OnCreateSceneImpl()
     {
-        InputManager.I.IsLimitTapObject = true;
+        tapLimit = InputManager.I.LimitTaps();
         m_UI = await OpenMewkinListUI();
     }
 
@@ -39,7 +39,7 @@ public sealed class MewkinListUIScene : FeatureScene
 
     protected override Task OnDestroySceneImpl()
     {
-        InputManager.I.IsLimitTapObject = false;
+        tapLimit?.Dispose();
         return Task.CompletedTask;
     }
 }

@@ -15,6 +15,7 @@ public sealed class MissionUIScene : FeatureScene
 
     ClearedField? field;
     IDisposable? cameraStop;
+    Holds.Hold? tapLimit;
     TransitionAnchor prevVisibleAnchor = TransitionAnchor.All;
 
     protected override async Task OnCreateSceneImpl()
@@ -38,13 +39,13 @@ public sealed class MissionUIScene : FeatureScene
 
     protected override Task OnPauseSceneImpl()
     {
-        InputManager.I.IsLimitTapObject = false;
+        tapLimit?.Dispose();
         return Task.CompletedTask;
     }
 
     protected override Task OnResumeSceneImpl()
     {
-        InputManager.I.IsLimitTapObject = true;
+        tapLimit = InputManager.I.LimitTaps();
         Hud?.ChangeVisible(TransitionAnchor.None);
         return Task.CompletedTask;
     }
@@ -56,7 +57,7 @@ public sealed class MissionUIScene : FeatureScene
         CameraManager.I.Control.SetDefaultState();
         ServiceLocator<IPostEffectManager>.Instance?.DOFWeight = 1f;
         cameraStop?.Dispose();
-        InputManager.I.IsLimitTapObject = false;
+        tapLimit?.Dispose();
         Hud?.ChangeVisible(prevVisibleAnchor);
         return Task.CompletedTask;
     }

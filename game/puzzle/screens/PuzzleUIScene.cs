@@ -15,12 +15,13 @@ public sealed class PuzzleUIScene : FeatureScene
     static readonly Category[] texts = [Category.PuzzleUI];
 
     IDisposable? cameraStop;
+    Holds.Hold? tapLimit;
 
     protected override async Task OnCreateSceneImpl()
     {
         using var hold = CommonUI.KeepTouchesOff();
         cameraStop = CameraManager.I.Control.StopControl();
-        InputManager.I.IsLimitTapObject = true;
+        tapLimit = InputManager.I.LimitTaps();
         ServiceLocator<ICharaManager>.Instance?.HideAllMewkin();
         Hud?.ChangeVisible(TransitionAnchor.Header);
         GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.None);
@@ -67,7 +68,7 @@ public sealed class PuzzleUIScene : FeatureScene
         ServiceLocator<ICharaManager>.Instance?.ShowAllMewkin();
         if (float.IsFinite(CharaBase.ShowScaleTime))
             await Wait.Seconds(MathF.Truncate(CharaBase.ShowScaleTime));
-        InputManager.I.IsLimitTapObject = false;
+        tapLimit?.Dispose();
         cameraStop?.Dispose();
     }
 }

@@ -127,23 +127,22 @@ public class TapTests
     {
         var lookout = new Lookout();
         var middle = new Vector2(540, 960);
-        var lines = new List<string>();
-        var sink = Faults.Sink;
         var house = new SceneObject("House");
         house.Transform.Position = Lookout.GroundAt(middle);
         house.Add<BoxCollider>().Size = new Vector3(4);
         house.Add<TapEventReceiver>();
         lookout.Step();
-        (Faults.Sink, TapLog.IsOn) = (lines.Add, true);
+        using var lines = new Hearing();
+        TapLog.IsOn = true;
         try
         {
             using var hold = what.StartsWith("somebody", StringComparison.Ordinal) ? lookout.Input.KeepBlocked() : null;
-            lookout.Input.IsLimitTapObject = what.StartsWith("a lesson", StringComparison.Ordinal);
+            using var limit = what.StartsWith("a lesson", StringComparison.Ordinal) ? lookout.Input.LimitTaps() : null;
             lookout.Play(lookout.Hand.Press(middle).Wait(what == "the finger stays" ? 20 : 1).Lift());
         }
         finally
         {
-            (Faults.Sink, TapLog.IsOn) = (sink, false);
+            TapLog.IsOn = false;
         }
         Assert.EndsWith(told, Assert.Single(lines));
     }
