@@ -121,6 +121,47 @@ public sealed class WaysTests
         Assert.True(top.Header.IsShowLotteryTIcket);
     }
 
+    [Fact]
+    public void Each_coin_from_a_bench_is_counted_when_it_lands()
+    {
+        using var stage = new ShowStage();
+        stage.Open("hud");
+        Await(static () => GameManager.IsValid && GameManager.I.IsGameTop && FieldManager.I.CurrentArea is not null);
+        var header = GameUI.I.Top.Header;
+        var counter = header.GetViewData(UIGameTopHeader.ViewType.Coin)!.CurrencyUI;
+        header.ResetAllUI();
+        var before = counter.DisplayAmount;
+        var first = Find(5);
+        for (var frame = 0; frame < 30; frame++)
+            ShowStage.Step();
+        var second = Find(3);
+        Await(first);
+        Assert.Equal((before + 5, false), (counter.DisplayAmount, second()));
+        Await(second);
+        Assert.Equal(before + 8, counter.DisplayAmount);
+
+        static void Await(Func<bool> isReached)
+        {
+            for (var frames = 0; !isReached(); frames++)
+            {
+                Assert.InRange(frames, 0, 3000);
+                ShowStage.Step();
+            }
+        }
+
+        // Whether it has been counted.
+        static Func<bool> Find(int coins)
+        {
+            var isCounted = false;
+            ServerDataManager.I.UserArea.GetByAreaId(ServerDataManager.I.User!.CurrentAreaId)!.Coin += coins;
+            var balloon = (UIDecoRewardBalloon)GameUI.I.WorldSpaceUI.Open(
+                WorldSpaceUIType.DecoReward, new UIDecoRewardBalloon.Param(FieldManager.I.CurrentArea!.GetDecoAll()[0], default));
+            balloon.AddReturnedAction(() => isCounted = true);
+            balloon.ThrowReward(new Reward(ItemCategory.Coin, 0, coins)).Forget();
+            return () => isCounted;
+        }
+    }
+
     static Task SendHome(ItemCategory kind)
         => GameUI.I.Top.Header.ShowArrival(new Reward(kind, 0, 3), CommonUI.I.CoinSprite, CameraManager.I.Control.LookAtPosition);
 

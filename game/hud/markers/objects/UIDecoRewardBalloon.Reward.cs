@@ -34,13 +34,19 @@ public sealed partial class UIDecoRewardBalloon
             Top.ChangeVisible(kind == ItemCategory.UserExp ? TransitionAnchor.Exp : TransitionAnchor.Header);
         if (isArranging || isRuby)
             await Wait.Seconds(CountTime);
+        var sprite = await reward.LoadIconAsync();
+        // Each is counted when it lands, even if others are on their way.
+        var coins = new LateCoins([reward]);
         Top.ItemInventory.Show(new UIItemCollectIcon.ShowParam(kind)
         {
             ScreenPosition = new Vector2(icon.Transform.Position.X, icon.Transform.Position.Y), IsFrontLayer = true,
             AnimationType = UIItemCollectIconAnimation.AnimationType.Bound,
-            IconSprite = await reward.LoadIconAsync(), Target = reward.GetThrowTarget(), TrailType = reward.GetTrailType(),
-            IsForceShow = true,
-            PostAnimCallback = _ => Count(kind, isRuby, isArranging).Forget(),
+            IconSprite = sprite, Target = reward.GetThrowTarget(), TrailType = reward.GetTrailType(), IsForceShow = true,
+            PostAnimCallback = _ =>
+            {
+                coins.Dispose();
+                Count(kind, isRuby, isArranging).Forget();
+            },
         });
     }
 
