@@ -140,6 +140,16 @@ public sealed class WaysTests
         Await(second);
         Assert.Equal(before + 8, counter.DisplayAmount);
 
+        // Rubies have taken their place.
+        header.ShowForNow(UIGameTopHeader.ViewType.Gold);
+        var third = Find(2);
+        for (var frame = 0; frame < 120; frame++)
+            ShowStage.Step();
+        Assert.Equal((before + 8, false), (counter.DisplayAmount, third()));
+        header.ShowUsual();
+        Await(third);
+        Assert.Equal(before + 10, counter.DisplayAmount);
+
         static void Await(Func<bool> isReached)
         {
             for (var frames = 0; !isReached(); frames++)

@@ -92,6 +92,8 @@ public sealed partial class UIItemInventory : Component
             param.ScreenOffset = (param.ScreenOffset ?? Vector2.Zero)
                 + multiRandomRange * new Vector2(GlobalRandom.Range(-0.5f, 0.5f), GlobalRandom.Range(-0.5f, 0.5f));
         }
+        if (param.ItemCategory == ItemCategory.Coin && Top.Header.AreCoinsAway)
+            await Wait.Until(static () => !Top.Header.AreCoinsAway, DestroyToken);
         icon.Show(param);
         if (!IsGameTop && !param.IsForceShow)
             icon.SetVisible(false);

@@ -18,6 +18,9 @@ public sealed partial class UIGameTopHeader
     /// <summary>The flights to the counter that the main screen always shows.</summary>
     Task coins = Task.CompletedTask;
 
+    /// <summary>Something else is counted in their place, and they come back after that.</summary>
+    public bool AreCoinsAway => NextView.HasFlag(ViewType.Coin) && !nextViewType.HasFlag(ViewType.Coin);
+
     /// <summary>
     /// The counter comes with what the player had before, if it is away, counts what has landed, and leaves. The player owns
     /// the reward already.
@@ -47,7 +50,7 @@ public sealed partial class UIGameTopHeader
         await flight;
 
         // Where one counter stands in the other's place, coins and all others take turns.
-        bool IsTaken() => view == ViewType.Coin ? arrivals.Exists(static other => other != ViewType.Coin) : !coins.IsCompleted;
+        bool IsTaken() => view == ViewType.Coin ? AreCoinsAway : !coins.IsCompleted;
 
         Task Fly() => GameUI.I.Top.ItemInventory.Fly(reward, icon, from, way);
     }
