@@ -53,6 +53,27 @@ public sealed class LittleSceneTests : IDisposable
         }
     }
 
+    /// <summary>The other one has asked for its height, and would have a word to say to that.</summary>
+    [Fact]
+    public void Whoever_is_lifted_in_the_midst_of_a_friends_game_answers_no_more()
+    {
+        stage.Open("lawn");
+        var characters = ServiceLocator<ICharaManager>.Instance;
+        var (host, words) = (characters.GetAllPlayerMewkin()[0], characters.TextBalloonControl);
+        var heights = characters.Resource!.randomActions.First(static fancy => fancy.ActionName == "heights");
+        Assert.True(Until(300, _ =>
+        {
+            if (host is { IsFree: true, IsRandomAction: false })
+                host.PlayRandomActionData([heights], null, host.DestroyToken).Forget();
+            return words.GetBalloonList(host).Exists(static balloon => balloon.label.Text.Contains("センチ"));
+        }));
+        var friend = (MewkinBase)host.Blackboard!.Get<CharaBase>(BlackboardKey.Target)!;
+        words.Close(friend);
+        using var claim = friend.Claims.Take();
+        Assert.False(Until(10, _ => words.HasBalloon(friend)));
+        Assert.True(friend.IsFree);
+    }
+
     static readonly Dictionary<string, Func<SceneObject, bool>> Outcomes = new()
     {
         ["scene-rocket"] = static thing => thing.FindByName("rocket")?.Transform.LocalPosition.Y > 2,

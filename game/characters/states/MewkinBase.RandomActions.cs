@@ -11,8 +11,8 @@ public abstract partial class MewkinBase
     public RandomActionData? CurrentRandomActionData => RandomActions.Current;
     public string CurrentRandomActionType => CurrentRandomActionData?.ActionName ?? "";
 
-    /// <summary>It is free, and has nothing of its own in mind.</summary>
-    [Vorneth.BT.ScriptCallable] public bool HasTime() => IsFree && !IsRandomAction;
+    /// <summary>Others may ask it along, and it has nothing of its own in mind.</summary>
+    [Vorneth.BT.ScriptCallable] public bool HasTime() => IsAvailable && !IsRandomAction;
 
     /// <summary>Does something that everybody does now and then.</summary>
     /// <param name="uniqueActionProbability">For those who have clothes with an action of their own.</param>
