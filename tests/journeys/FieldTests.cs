@@ -248,6 +248,7 @@ public sealed class FieldTests
         var from = plot.CachedTransform.Position;
         var to = from + WayToFreePlace(plot);
         game.Press(plot.CachedTransform.Position, () => plot.IsEditMode, "it is taken up");
+        game.Journey.Until(static () => !CameraManager.I.Control.IsControlStop, "the view is at rest");
         game.Journey.Play(game.Journey.Hand.Move(PlayedGame.OnScreen(to) - PlayedGame.OnScreen(from), 16).Wait(4).Lift());
         game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
         game.Journey.Until(static () => !GameUI.I.editButtons.HasTargettingObj && PlayedGame.IsFree, "it lies elsewhere");

@@ -61,7 +61,22 @@ public sealed partial class PlayedGame
     public void AwaitView(Vector3 place, string what) => AwaitView(() => place, what);
 
     void AwaitView(Func<Vector3> place, string what)
-        => Journey.Until(() => IsFree && IsInView(place()), $"a free view of the place, so that {what}");
+    {
+        var (isInView, sides) = (false, new Queue<float>([40, -40, 80, -80]));
+        while (!isInView)
+        {
+            Journey.Until(
+                () => IsFree && ((isInView = IsInView(place())) || sides.Count > 0 && IsBehindCaller(OnScreen(place()))),
+                $"a free view of the place, so that {what}");
+            // Whoever has a wish stays until the player comes. From another side the place is free.
+            if (!isInView)
+                CameraManager.I.Control.TurnTo(sides.Dequeue(), 0.3f);
+        }
+    }
+
+    static bool IsBehindCaller(Vector2 point) => Array.Exists(
+        Around, way => InputManager.I.ThingAt(point + way)?.FindInParents<PlayerMewkin>() is { Call: not null, MoveControl.IsMove: false }
+            || (Touchables.At(point + way) as Component)?.Owner.FindInParents<UICharaBalloonBase>() is { IsCall: true });
 
     /// <summary>
     /// Whoever strolls by, a balloon over the place or a house that is still in its parcel would
