@@ -64,6 +64,8 @@ public sealed class UIChatIcon : UICharaBalloonBase
         using (CommonUI.KeepTouchesOff())
             await camera.MoveLookAtAndDistance(
                 inhabitant.CachedTransform.Position, camera.MainMinDistance, 0.5f, Engine.Ease.InOutQuad, autoXRotation: true);
-        ServiceLocator<ITalks>.Instance?.Start(inhabitant, talk);
+        // Something else may have opened, or the island be gone.
+        if (IsInGameScene && inhabitant.IsAlive())
+            ServiceLocator<ITalks>.Instance?.Start(inhabitant, talk);
     }
 }
