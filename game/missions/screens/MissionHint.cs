@@ -38,8 +38,12 @@ public sealed class MissionHint
         else if (UIOpen.CanLead(way))
             SetupWithTransition(hint, way, onClick);
         else
-            SetupWithoutTransition(string.IsNullOrEmpty(hint.CannotTransitionMessage) ? hint.Message : hint.CannotTransitionMessage);
+            SetupWithoutTransition(TellOtherwise(hint));
     }
+
+    /// <summary>Where there is no way from here.</summary>
+    static string TellOtherwise(Hint hint)
+        => string.IsNullOrEmpty(hint.CannotTransitionMessage) ? hint.Message : hint.CannotTransitionMessage;
 
     void SetupWithoutTransition(string message)
     {
@@ -53,7 +57,7 @@ public sealed class MissionHint
         hintRoot.SetActive(false);
         hintRootWithTransition.SetActive(true);
         // Whoever is led to another island hears which one.
-        hintTextWithTransition.Text = UIOpen.CanTransition(way) ? hint.Message : hint.CannotTransitionMessage;
+        hintTextWithTransition.Text = UIOpen.CanTransition(way) ? hint.Message : TellOtherwise(hint);
         foreach (var data in dataList)
         {
             var leadsThere = data.Types.Contains(way.Type);
