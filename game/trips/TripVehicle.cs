@@ -114,13 +114,7 @@ public class TripVehicle : PlayableObjectBase
         var (departure, arrival, left) = (LengthOf(startSequence), LengthOf(returnSequence), (float)place.LeftTimeSecond);
         // Two clocks never agree: a trip that has just begun may have more time left than it takes.
         var gone = Math.Max(place.TripTime - left, 0f);
-        if (arrival > left)
-        {
-            SetState(State.Return);
-            Play(returnSequence, from: arrival - left);
-            await Wait.UnscaledSeconds(left, token);
-        }
-        else
+        if (arrival <= left)
         {
             if (departure > gone)
             {
@@ -133,10 +127,11 @@ public class TripVehicle : PlayableObjectBase
             // The device may sleep meanwhile.
             await Wait.Until(() => place.LeftTimeSecond <= MathF.Ceiling(arrival), token);
             VisibleVehicle(true);
-            SetState(State.Return);
-            Play(returnSequence);
-            await Wait.UnscaledSeconds(arrival, token);
+            left = Math.Clamp(place.LeftTimeSecond, 0f, arrival);
         }
+        SetState(State.Return);
+        Play(returnSequence, from: arrival - left);
+        await Wait.UnscaledSeconds(left, token);
         SetState(State.Arrive);
     }
 
