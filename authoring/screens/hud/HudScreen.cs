@@ -43,7 +43,7 @@ static class HudScreen
         top.transitionalUIs = [top.m_Left, top.m_LeftTop, top.m_Header, top.m_Menu, top.m_Right, top.m_Exp];
         top.coveringRects =
         [
-            top.hint.textMission.Transform.Parent!.Owner.RectTransform, top.m_Exp.Owner.RectTransform,
+            top.hint.root.RectTransform, top.m_Exp.Owner.RectTransform,
             top.m_LeftTop.Owner.RectTransform, top.m_Header.GetViewData(UIGameTopHeader.ViewType.Coin)!.Root.RectTransform,
             top.m_Menu.openButton.Owner.RectTransform, top.m_Right.banner.Owner.RectTransform,
             // Those that pass by behind its window are of no account.
@@ -220,15 +220,18 @@ static class HudScreen
     /// </summary>
     static IEnumerable<WorldUIScreenAdjuster.AdjustBounds> MakeBands(SceneObject margin)
     {
-        const float left = 150, right = 130, top = 320, bottom = 480, corner = 100;
+        const float left = 150, right = 130, top = 320, bottom = 480, lowest = 200, corner = 100;
         var (across, up) = (new Vector2((left - right) / 2, 0), new Vector2(0, (bottom - top) / 2));
         var (width, height) = (-left - right - 2 * corner, -top - bottom - 2 * corner);
         yield return Band(
             AdjustWorldUIDirection.Top,
             new Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f), across - new Vector2(0, top), new Vector2(width, 2)));
+        // It reaches down between the buttons, so that a marker waits near its place.
         yield return Band(
             AdjustWorldUIDirection.Bottom,
-            new Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f), across + new Vector2(0, bottom), new Vector2(width, 2)));
+            new Place(
+                Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 1), across + new Vector2(0, bottom),
+                new Vector2(width, bottom - lowest)));
         yield return Band(
             AdjustWorldUIDirection.Left,
             new Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0.5f), up + new Vector2(left, 0), new Vector2(2, height)));

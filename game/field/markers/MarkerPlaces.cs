@@ -13,7 +13,9 @@ sealed class MarkerPlaces
     /// <summary>Half a marker's shorter side each; upwards comes first, because markers hang over things.</summary>
     static readonly Vector2[] ways =
     [
-        new(0, 0), new(0, 1), new(-1, 0), new(1, 0), new(-1, 1), new(1, 1), new(0, 2), new(-2, 0), new(2, 0), new(-2, 1),
+        // What lies only just below it costs no more than a small step.
+        new(0, 0), new(0, 0.25f), new(0, 0.5f),
+        new(0, 1), new(-1, 0), new(1, 0), new(-1, 1), new(1, 1), new(0, 2), new(-2, 0), new(2, 0), new(-2, 1),
         new(2, 1), new(-1, 2), new(1, 2),
         new(-2, 2), new(2, 2), new(0, -1), new(-1, -1), new(1, -1), new(-2, -1), new(2, -1), new(0, 3), new(0, -2), new(-1, -2),
         new(1, -2), new(-3, 0), new(3, 0),

@@ -16,6 +16,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     /// <summary>Farther from the camera than anything on the island.</summary>
     const float BeyondIsland = 1000f;
 
+    /// <summary>What even a small marker covers above its point, in units of the layout.</summary>
+    static readonly Vector2 LeastRoom = new(150f, 160f);
+
     CanvasGroup canvasGroup = null!;
     Button[] buttons = [];
     Routine? openRoutine, closeRoutine;
@@ -296,12 +299,30 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     void StayOnScreen()
     {
         var (direction, point) = GameUI.I.Top.worldUIScreenAdjuster.GetAdjustPoint(home);
+        // Between the buttons at the lower edge the island can be seen.
+        if (direction == AdjustWorldUIDirection.Bottom && HasRoomAtHome())
+            direction = AdjustWorldUIDirection.None;
         if (direction != AdjustWorldUIDirection.None)
             (home, DistanceToCamera) = (point, 0f);
         if (hasDirection && direction == currentDirection)
             return;
         hasDirection = true;
         SetAdjustDirection(direction);
+    }
+
+    /// <summary>
+    /// Nothing of the main screen lies there. Its size now is of no account: out of sight it is smaller, and would come and go.
+    /// </summary>
+    bool HasRoomAtHome()
+    {
+        var size = LeastRoom * CachedTransform.Parent!.LossyScale.X;
+        var room = new Rect(home.X - size.X / 2f, home.Y, size.X, size.Y);
+        if (room.X < 0f || room.Y < 0f || room.Right > Display.Size.X)
+            return false;
+        foreach (var part in Manager.MainScreen)
+            if (part.Overlaps(room))
+                return false;
+        return true;
     }
 
     /// <summary>

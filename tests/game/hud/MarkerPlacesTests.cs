@@ -175,6 +175,25 @@ public sealed class MarkerPlacesTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Among_the_buttons_at_the_lower_edge_it_stays_over_its_place_as_long_as_that_can_be_seen(bool isCovered)
+    {
+        Display.Set(1920, 1080);
+        MarkerCanvas.Open((WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("sign").Add<Sign>()));
+        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var sign = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, Vector3.Zero);
+        lookout.Wait(1);
+        var home = sign.Transform.Position;
+        top.worldUIScreenAdjuster.points = [Band(AdjustWorldUIDirection.Bottom, 200, home.Y + 300, 1520, 2)];
+        top.coveringRects = [Part(home.X + (isCovered ? -50 : 150), 0, 300, home.Y + 100)];
+        lookout.Wait(60);
+        Assert.Equal(!isCovered, sign.WithinCameraView);
+        Assert.Equal(!isCovered, sign.Transform.Position == home);
+        Assert.False(top.coveringRects[0].WorldRect.Overlaps(sign.Room.Moved(new(sign.Transform.Position.X, sign.Transform.Position.Y))));
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(9)]
     public void What_hangs_at_the_upper_edge_comes_down_from_under_the_counters_even_in_a_crowd(int others)
