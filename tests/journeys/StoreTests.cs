@@ -75,6 +75,23 @@ public sealed class StoreTests
         game.Journey.Until(() => PlayedGame.IsFree && seat.IsShow, "it is there again");
     }
 
+    /// <summary>Lessons and news close all screens, at any moment of a frame: its picture shows the island already.</summary>
+    [Fact]
+    public void Whoever_is_called_away_from_the_counter_never_sees_the_house_from_inside()
+    {
+        using var game = PlayedGame.OnIsland("called-from-the-counter");
+        game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
+        game.Journey.Tap("Left/Store");
+        game.Journey.Until(
+            static () => GameUI.I.Stacker is { Peek: UIStoreTop { CompleteStartDirector: true }, IsProcessing: false }, "the store is open");
+        var camera = CameraManager.I.Control;
+        var inside = camera.CachedTransform.Position;
+        GameManager.I.ForceBackToGameTop().Forget();
+        Assert.Equal(CameraControl.Event.ToMain, camera.CurrentEvent);
+        Assert.InRange(Vector3.Distance(inside, camera.CachedTransform.Position), 5, 100);
+        game.Journey.Until(static () => PlayedGame.IsFree, "back on the island");
+    }
+
     /// <summary>The second one finds the button gone, and must not open the house that stands behind it.</summary>
     static void LeaveByTwoTaps(PlayedGame game)
     {

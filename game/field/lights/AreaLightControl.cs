@@ -25,10 +25,20 @@ public sealed class AreaLightControl : Component, IAreaLightControl
         set => currentProfile = value ?? throw new ArgumentNullException(nameof(value), $"null profile ({Owner.Name})");
     }
 
-    public void ChangeStore() => currentProfile = storeProfile;
-    public void RestoreStore() => currentProfile = lightProfile;
+    public void ChangeStore() => Change(storeProfile);
+    public void RestoreStore() => Change(lightProfile);
+
+    /// <summary>The picture of this frame has it already.</summary>
+    void Change(AreaLightProfile? profile)
+    {
+        currentProfile = profile;
+        if (Active)
+            Shine();
+    }
+
+    void Shine() => currentProfile?.ApplyGlobalShadingParameters(Light);
 
     protected override void OnCreate() => currentProfile = lightProfile;
-    protected override void OnUpdate() => currentProfile?.ApplyGlobalShadingParameters(Light);
+    protected override void OnUpdate() => Shine();
     protected override void OnDisable() => currentProfile?.Disable();
 }

@@ -231,6 +231,8 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
             Hud?.ResetOffset(UIGameTop.Type.LeftTop);
             Hud?.SetVisibleMewkinAmount(true);
             CameraManager.I.Control.SetDefaultState();
+            // The picture of this frame would show the house from inside, which is a blank wall.
+            CameraManager.I.Control.CurrentTween?.Complete();
             Charas?.ShowAllMewkin(isImmediate: true);
             Spawns?.ShowAll();
             if (Stacker is { } stacker && stacker.Holds(this))
