@@ -31,6 +31,24 @@ public sealed class FriendsTests
         Assert.Equal(count - 2, Charas.GetAllPlayerMewkin().Length);
     }
 
+    [Fact]
+    public void The_marks_lead_to_new_clothes_and_go_when_these_have_been_seen()
+    {
+        using var game = PlayedGame.OnIsland("new-clothes");
+        var costumes = ServerDataManager.I.UserCharaModel;
+        costumes.AddNotiveBadge(costumes.GetAllByList().First(static costume => costume.CharaModel is { IsDefault: false }), 0);
+        Choose(game, "cat");
+        game.Await<UIMewkinManekinList>("shelf");
+        var mark = GameUI.I.Stacker.Get<UIMewkinManekinList>()!.clothesBadge;
+        Assert.True(mark.Active);
+        game.Journey.Tap("Panel/Clothes");
+        game.Await<UIClothesShelf>("clothes");
+        game.Journey.Until(() => !costumes.NeedNoticeBadge(), "the player has seen them");
+        game.Leave();
+        game.Await<UIMewkinManekinList>("seen");
+        Assert.False(mark.Active);
+    }
+
     static (string Id, SceneObject Cell) FindFree()
     {
         var leaver = Charas.GetAllPlayerMewkin().First(static mewkin => !mewkin.IsWorking).Data.UserCharaId;

@@ -32,6 +32,7 @@ sealed class MewkinLists : IContent
         var clothes = panel.Button(
             "Clothes", Place.At(1, 0, -336, 36, 240, 112), Style.Calm, TextIdMewkinDetailUI.MewkinDetailCloth.Word(),
             Icons.Get("clothes")).Calls(screen.OnClickClothes);
+        screen.clothesBadge = clothes.Owner.NewMark();
         var list = panel.IconButton("List", Place.At(1, 0, -590, 36, 120, 112), Style.Calm, Icons.Get("sort")).Calls(screen.OnClickList);
         shelf.ways = [clothes.Owner, list.Owner];
         shelf.farewellButton = panel.Button("Farewell", Place.At(1, 0, -32, 36, 460, 112), Style.Go, "おわかれする").Calls(shelf.OnClickFarewell);

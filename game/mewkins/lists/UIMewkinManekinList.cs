@@ -17,6 +17,9 @@ public sealed class UIMewkinManekinList : AppStackableUIBase<UIMewkinManekinList
     public UITransitionBase transition = null!;
     public UIMewkinManekinList_MewkinShelf mewkinShelf = null!;
 
+    /// <summary>The way to the clothes bears it as long as some of them are new.</summary>
+    public SceneObject clothesBadge = null!;
+
     /// <summary>Hidden while another scene covers the list.</summary>
     public SceneObject bg = null!;
 
@@ -38,6 +41,7 @@ public sealed class UIMewkinManekinList : AppStackableUIBase<UIMewkinManekinList
     public override IEnumerator? OnShow()
     {
         mewkinShelf.UpdateList();
+        clothesBadge.SetActive(ServerDataManager.I.UserCharaModel.NeedNoticeBadge());
         return null;
     }
 
