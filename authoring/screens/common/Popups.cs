@@ -35,13 +35,14 @@ static class Popups
     {
         var top = Banner(layer, "Basic");
         var popup = top.Add<UIPopupBasicModeless>();
-        (popup.PlayPopupSEDelayTime, popup.autoCloseTime) = (0, 6);
+        (popup.PlayPopupSEDelayTime, popup.autoCloseTime) = (0, 9);
         popup.effectObject = top.Surface("Glow", Place.Fill(-20, -20, -20, -20), "card-chosen").Owner;
         popup.background = top.Surface("Paper", Place.Fill(-8, -8, -8, -8), "card");
         popup.touchArea = top.Add<Button>();
         popup.touchArea.DisabledTint = Color.White;
         popup.touchArea.Calls(popup.OnCLick);
         popup.missionItem = top.Picture("Mission", Place.At(0, 0.5f, 28, 0, 136, 136), Icons.Get("wish")).Owner;
+        popup.teller = top.Picture("Teller", Place.At(0, 0.5f, 28, 0, 136, 136), Icons.Get("cat-happy")).Owner;
         popup.leftContentRoot = top.Box("Left", Place.At(0, 0.5f, 28, 0, 136, 150)).Transform;
         // Without a bar, the message stands in the middle.
         var words = top.Box("Words", Place.Fill(192, 20, 40, 20));

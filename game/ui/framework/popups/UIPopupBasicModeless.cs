@@ -19,6 +19,10 @@ public sealed partial class UIPopupBasicModeless : UIPopupModeless
     public Image background = null!;
     public Button touchArea = null!;
     public SceneObject? missionItem;
+
+    /// <summary>Tells what comes without a picture of its own.</summary>
+    public SceneObject? teller;
+
     public UIMissionContentPartsBase?[] contentParts = [];
 
     /// <summary>Seconds until the banner's own sound.</summary>
@@ -123,6 +127,7 @@ public sealed partial class UIPopupBasicModeless : UIPopupModeless
             part?.UpdateData();
         }
         missionItem?.SetActiveCheck(news.isShowMissionOrderTargetSprite && mission is not null);
+        teller?.SetActiveCheck(news.LeftContent is null && mission is null);
     }
 
     protected override void OnUpdate()
