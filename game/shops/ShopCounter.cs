@@ -49,9 +49,9 @@ static class ShopCounter
                 onHideAnim: () => header.ChangeCurrencyEnoughState(counter, package.price, isShowBadge: false));
     }
 
-    /// <summary>Coins are what shops are about; nothing is short any more.</summary>
-    public static void PutPurseAway(ShopItemPackage package)
-        => GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin, onHideAnim: () => ForgetShortage(package));
+    /// <summary>Coins are what most shops are about; nothing is short any more.</summary>
+    public static void PutPurseAway(ShopItemPackage package, UIGameTopHeader.ViewType next = UIGameTopHeader.ViewType.Coin)
+        => GameUI.I.Top.Header.ChangeVisible(next, onHideAnim: () => ForgetShortage(package));
 
     public static void ForgetShortage(ShopItemPackage package)
         => GameUI.I.Top.Header.ChangeCurrencyEnoughState(UIGameTopHeader.GetViewType(package.priceItemCategory), 0, isShowBadge: false);

@@ -25,15 +25,15 @@ public abstract class UICounterTop<TParam> : AppStackableUIBase<TParam>, ICamera
     {
         headerFooter.ChangeTitle(title);
         headerFooter.Show();
-        ShowCoins();
+        GameUI.I.Top.Header.ChangeVisible(Purse);
     }
 
     /// <summary>The title leaves room for one counter: another one shows while something with its price is chosen.</summary>
-    static void ShowCoins() => GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
+    public virtual UIGameTopHeader.ViewType Purse => UIGameTopHeader.ViewType.Coin;
 
     public override IEnumerator? OnClose()
     {
-        ShowCoins();
+        GameUI.I.Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
         return null;
     }
 

@@ -96,6 +96,7 @@ public sealed class ShopTests
         journey.Until(static () => GameManager.I.IsGameTop && !CameraManager.I.Control.IsControlStop, "the island is free");
         UIOpen.OpenMewkinShopUI();
         game.Await<UIMewkinShopTop>("friends");
+        journey.Until(static () => GameUI.I.Top.Header.IsShowGold, "the first one who can come asks for rubies, which are counted");
         journey.Tap(
             World.Current.FindAll<UIMewkinShopTopCell>().Last(static cell => cell is { Owner.Active: true, lockRoot.Active: false }).Owner);
         game.Await<UIMewkinShopSelect>("coats");
@@ -118,7 +119,9 @@ public sealed class ShopTests
         var newcomer = Assert.Single(ServerDataManager.I.UserChara.GetAllByList(), mewkin => !known.Contains(mewkin.UserCharaId));
         Assert.Equal(name, newcomer.Name);
         Assert.NotEqual(ServerDataManager.I.Chara.Get(newcomer.CharaId)!.UseSkinId, newcomer.SkinId);
-        journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
+        journey.Until(
+            static () => GameManager.I.IsGameTop && GameUI.I.Top.Header is { IsShowCoin: true, IsShowGold: false },
+            "back on the island, where coins are counted");
     }
 
     /// <summary>The shop was opened from the menu, which has no place between the player and the coins.</summary>

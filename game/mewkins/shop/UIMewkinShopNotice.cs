@@ -44,14 +44,7 @@ public sealed class UIMewkinShopNotice : AppStackableUIBase<UIMewkinShopNotice.P
         titleLabel.OnNameChanged += name => this.param.Name = name;
         thumbnail.Setup(chara, this.param.CharaSkinId, this.param.Name, isSelected: false);
         price.Setup(this.param.Package);
-        ShopCounter.ShowPurse(this.param.Package);
         LoadTapSequence().Forget();
-        return null;
-    }
-
-    public override IEnumerator? OnClose()
-    {
-        ShopCounter.PutPurseAway(param.Package);
         return null;
     }
 

@@ -48,7 +48,7 @@ public sealed class UIMewkinShopSelect : AppStackableUIBase<UIMewkinShopSelect.P
 
     public override IEnumerator? OnClose()
     {
-        ShopCounter.PutPurseAway(param.Package);
+        ShopCounter.PutPurseAway(param.Package, Stacker!.Get<UIMewkinShopTop>()?.Purse ?? UIGameTopHeader.ViewType.Coin);
         return null;
     }
 

@@ -28,6 +28,13 @@ public sealed class UIMewkinShopTop : UICounterTop<AppUIStackerDefaultParam>
     static ShopItemPackage[] Packages
         => ServerDataManager.I.UserShopItemPackages.Get((int)ShopItemCategory.Chara)?.ShopItemPackageStructs ?? [];
 
+    /// <summary>At first, whoever can come asks for rubies.</summary>
+    public override UIGameTopHeader.ViewType Purse
+        => Array.FindAll(Packages, static package => package is { IsSoldOut: false, IsLevelLocked: false }) is [_, ..] open
+            && Array.TrueForAll(open, static package => package.priceItemCategory != ItemCategory.Coin)
+                ? UIGameTopHeader.ViewType.Gold
+                : base.Purse;
+
     /// <summary>Those who can come at once stand in front.</summary>
     void ShowShelf()
     {
