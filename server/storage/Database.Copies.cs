@@ -98,14 +98,11 @@ public sealed partial class Database
         try
         {
             // In order, they come from the table itself: an index may be what is damaged. Of two of a kind the later one counts.
-            return WithFile(source, () =>
+            return WithFile(source, () => InOneGo(() =>
             {
-                var mark = MarkOf("other");
-                var found = InOneGo(
-                    () => Run("INSERT INTO players SELECT id, user, token FROM other.players ORDER BY id") > 0 ? RescueRecords() : 0);
-                Run($"PRAGMA user_version = {mark}");
-                return found;
-            }) > 0;
+                Run($"PRAGMA user_version = {MarkOf("other")}");
+                return Run("INSERT INTO players SELECT id, user, token FROM other.players ORDER BY id") > 0 ? RescueRecords() : 0;
+            })) > 0;
         }
         catch (SqliteException error) when (IsDamage(error))
         {
@@ -178,13 +175,17 @@ public sealed partial class Database
     /// <summary>Since the last orderly end nobody has changed anything: what is different in the second copy is damaged here.</summary>
     void TakeFromSpare()
     {
+        var others = CountOthers();
         var mark = MarkOf("main");
         if (mark == 0)
             return;
         try
         {
+            // Another game that starts on this file may have done so already, and somebody plays there.
             var found = mark == SumOf("main") || !File.Exists(file + Spare) ? 0 : WithFile(
-                file + Spare, () => MarkOf("other") == mark ? InOneGo(() => TakeFromSpare(isWhole: SumOf("other") == mark)) : 0);
+                file + Spare, () => MarkOf("other") == mark
+                    ? InOneGo(() => CountOthers() == others ? TakeFromSpare(isWhole: SumOf("other") == mark) : 0)
+                    : 0);
             if (found > 0)
                 Faults.Warn($"something of the players was lost or damaged; {found} records come from the second copy");
         }

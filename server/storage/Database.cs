@@ -122,7 +122,7 @@ public sealed partial class Database : IDisposable
         if (Find(AskForWords, static row => row.GetString(0)) != words.Value)
             throw new SqliteException("the tables of the players' file are damaged", raw.SQLITE_CORRUPT);
         // Whether it can be written shows now, and not with the first request.
-        Run($"PRAGMA user_version = {MarkOf("main")}");
+        Run("DELETE FROM players WHERE 0");
     }
 
     public T InOneGo<T>(Func<T> work)

@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Server.Tests;
 
-/// <summary>One wrong bit in the players' file itself.</summary>
+/// <summary>What can happen to the players' file itself: a wrong bit, another version, a second game.</summary>
 public sealed class DamagedFileTests(ITestOutputHelper output) : IDisposable
 {
     const int Page = 4096, Visits = 3;
@@ -60,6 +60,25 @@ public sealed class DamagedFileTests(ITestOutputHelper output) : IDisposable
         var (records, trouble) = Visit(Damage(File.ReadAllBytes(played.Name), null));
         Assert.Equal("", trouble);
         Assert.Empty(lasting.Except(records));
+    }
+
+    /// <summary>Somebody may already play in one of them while the other still compares the file with its second copy.</summary>
+    [Fact]
+    public async Task Two_games_that_start_at_once_keep_what_each_has_confirmed()
+    {
+        const int games = 2;
+        Close(inOrder: true);
+        var sound = File.ReadAllBytes(played.Name);
+        for (var time = 0; time < 10; time++)
+        {
+            var file = Damage(sound, null);
+            await Task.WhenAll(Enumerable.Range(0, games).Select(game => Task.Run(() =>
+            {
+                using var database = new Database(file);
+                database.InOneGo(() => database.Run("INSERT INTO records SELECT id, 'Played', $0, x'00' FROM players", $"{game}"));
+            })));
+            Assert.Equal(games, Records(file).Count(static record => record.Kind == "Played"));
+        }
     }
 
     /// <summary>Takes some minutes, and tells what became of all that the player had.</summary>
