@@ -55,7 +55,7 @@ public sealed partial class Database : IDisposable
             TakeFromSpare();
         }
         catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR
-            || error.SqliteErrorCode == raw.SQLITE_READONLY && IsWritable)
+            || error.SqliteExtendedErrorCode == raw.SQLITE_READONLY && IsWritable)
         {
             Dispose();
             commands.Clear();
