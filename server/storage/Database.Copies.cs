@@ -52,7 +52,7 @@ public sealed partial class Database
                 AtomicFile.Delete(fresh + part);
             using (var rescue = new Database(fresh))
             {
-                if (!rescue.Rescue(file))
+                if (!rescue.Rescue(file) && !rescue.RescueBehindFirstPage(file))
                     rescue.Rescue(file + Spare);
                 rescue.GatherInOneFile();
             }
@@ -108,6 +108,28 @@ public sealed partial class Database
         {
             return false;
         }
+    }
+
+    /// <summary>The first page tells where each table begins. That is the same in all files, so a new one's can take its place.</summary>
+    bool RescueBehindFirstPage(string source)
+    {
+        const int Page = 4096, PageCount = 28;
+        var copy = file + ".copy";
+        foreach (var part in parts)
+            AtomicFile.Delete(copy + part);
+        new Database(copy).Dispose();
+        using (var damaged = File.OpenRead(source))
+        using (var whole = File.OpenWrite(copy))
+        {
+            // Where it doesn't say how many they are, all that are there count.
+            whole.Position = PageCount;
+            whole.Write(new byte[sizeof(int)]);
+            damaged.Position = whole.Position = Page;
+            damaged.CopyTo(whole);
+        }
+        var found = Rescue(copy);
+        AtomicFile.Delete(copy);
+        return found;
     }
 
     /// <summary>Where the first page is damaged, answers may be found in their place: there, a key is no text.</summary>

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using Microsoft.Data.Sqlite;
 
 namespace Server.Tests;
@@ -34,19 +35,25 @@ public sealed class DamagedFileTests(ITestOutputHelper output) : IDisposable
     }
 
     /// <summary>On its first page the file says how it is to be read, and what its tables are made of.</summary>
-    [Fact]
-    public void Nobody_is_locked_out_by_a_wrong_bit_on_the_first_page()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_wrong_bit_on_the_first_page_costs_nobody_anything(bool wasClosedInOrder)
     {
-        const int WriteVersion = 18, TableFormat = 47;
-        Close(inOrder: true);
+        // So each of the eight bits of a byte has its turn.
+        const int step = 29, header = 128, contentBegin = 105;
+        Close(wasClosedInOrder);
         var sound = File.ReadAllBytes(played.Name);
-        var lasting = FindLasting(sound);
-        foreach (var place in (int[])[WriteVersion, TableFormat, sound.AsSpan(0, Page).IndexOf("data BLOB"u8)])
+        var all = Records(Damage(sound, null));
+        var content = BinaryPrimitives.ReadUInt16BigEndian(sound.AsSpan(contentBegin));
+        // In between, nothing is written.
+        var bits = Enumerable.Range(0, Page * 8 / step).Select(static i => i * step).Where(bit => bit / 8 < header || bit / 8 >= content);
+        Parallel.ForEach(bits, bit =>
         {
-            var (records, trouble) = Visit(Damage(sound, place * 8L));
-            Assert.Equal("", trouble);
-            Assert.Empty(lasting.Except(records));
-        }
+            var file = Damage(sound, bit);
+            Assert.True(all.SequenceEqual(Records(file)), $"something is lost by bit {bit}");
+            Directory.Delete(Path.GetDirectoryName(file)!, recursive: true);
+        });
     }
 
     /// <summary>Its file may have columns that are not known here.</summary>
@@ -117,6 +124,8 @@ public sealed class DamagedFileTests(ITestOutputHelper output) : IDisposable
         database.KeepSpare();
         if (inOrder)
             database.KeepLastSpare();
+        else
+            database.InOneGo(() => database.Run("INSERT INTO records SELECT id, 'Later', '', x'00' FROM players"));
     }
 
     int Enter(Database database)
@@ -127,7 +136,7 @@ public sealed class DamagedFileTests(ITestOutputHelper output) : IDisposable
 
     string Damage(byte[] sound, long? bit)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(played.Folder, "copy"));
+        var folder = Directory.CreateDirectory(Path.Combine(played.Folder, $"copy{bit}"));
         folder.Delete(recursive: true);
         folder.Create();
         var file = Path.Combine(folder.FullName, "players.db");
