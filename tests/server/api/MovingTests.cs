@@ -71,6 +71,21 @@ public sealed class MovingTests : IDisposable
     }
 
     [Fact]
+    public async Task A_puzzle_that_was_left_half_done_gives_back_its_ticket()
+    {
+        using RunningServer old = new(suitcases), next = new(suitcases);
+        var token = await old.Register();
+        var ticket = (await old.Look(token)).UserPuzzlePass![0];
+        async Task<int> Count(RunningServer server, string token)
+            => Array.Find((await server.Look(token)).UserPuzzlePass!, held => held.PuzzlePassId == ticket.PuzzlePassId)!.Amount;
+
+        await old.Send(new PuzzleStartApi().Path, Pack(new PuzzleStartRequest { UserPuzzlePassId = ticket.UserPuzzlePassId }), token);
+        Assert.Equal(ticket.Amount - 1, await Count(old, token));
+        var number = (await Make(old, token)).MigrationNumber;
+        Assert.Equal(ticket.Amount, await Count(next, (await Open(next, number, Password)).Answer!.UserToken));
+    }
+
+    [Fact]
     public async Task Whoever_enters_late_finds_the_island_as_it_is_by_then()
     {
         using RunningServer old = new(suitcases), next = new(suitcases), other = new(suitcases);

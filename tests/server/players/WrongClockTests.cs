@@ -77,6 +77,19 @@ public sealed class WrongClockTests
         Assert.NotEqual(PremiumShopPackageStatus.Activated, new Passes(island.Player).Describe(passId).Status);
     }
 
+    /// <summary>As it is without battery and network.</summary>
+    [Fact]
+    public void Where_every_start_has_the_same_hour_nothing_that_comes_by_is_refused()
+    {
+        using var player = new IslandPlayer(tables, isLate: false);
+        for (var visit = 0; visit < 10; visit++)
+        {
+            var before = player.Journal.Played;
+            player.Visit(TimeSpan.FromMinutes(20));
+            player.Wait(before - player.Journal.Played);
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(7)]
