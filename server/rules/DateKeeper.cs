@@ -55,10 +55,11 @@ public sealed class DateKeeper
             DateTime Leap(DateTime date) => date >= since && date <= seen.At ? date + leap : date;
             foreach (var pass in player.Passes)
                 pass.ActivatedAt = Leap(pass.ActivatedAt);
-            // Only a clock that was behind leaps as far as it had fallen: what it said before was right.
-            player.Diary.RegisteredAt = over[0] is { RegisteredAt: var date } first && date != default && leap >= first.From - first.To
-                ? date
-                : Leap(player.Diary.RegisteredAt);
+            // It was behind if it leaps as far as it had fallen, or had gone back to before the program: what it said earlier was right.
+            player.Diary.RegisteredAt = over[0] is { RegisteredAt: var date } first && date != default
+                && (leap >= first.From - first.To || first.To < player.Clock.Earliest)
+                    ? date
+                    : Leap(player.Diary.RegisteredAt);
             new PresentBox(player).KeepOpen(since, seen.At, leap);
             seen.Falls.RemoveAll(over.Contains);
         }

@@ -77,6 +77,20 @@ public sealed class WrongClockTests
         Assert.NotEqual(PremiumShopPackageStatus.Activated, new Passes(island.Player).Describe(passId).Status);
     }
 
+    [Fact]
+    public void Nobody_grows_old_while_the_clock_gets_right_step_by_step()
+    {
+        var begin = new DateTime(2026, 4, 5, 22, 0, 0, DateTimeKind.Utc);
+        using var island = new Settled(new GameClock(new StillTime(begin)) { Earliest = begin.AddDays(-60) });
+        foreach (var days in (int[])[-4000, 3600, 401])
+        {
+            island.Clock.Advance(TimeSpan.FromDays(days));
+            Arrival.Return(island.Player);
+            island.Save();
+        }
+        Assert.Equal("2", Profile.Of(island.Player)[0].Value);
+    }
+
     /// <summary>As it is without battery and network.</summary>
     [Fact]
     public void Where_every_start_has_the_same_hour_nothing_that_comes_by_is_refused()
