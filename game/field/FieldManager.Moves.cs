@@ -5,6 +5,9 @@ public sealed partial class FieldManager
 {
     const float MixerDuration = 1f;
 
+    /// <summary>Ends when the player leaves for the title.</summary>
+    readonly CancellationTokenSource stay = new();
+
     /// <summary>From the end of the old area to the life in the new one.</summary>
     public bool IsMoveArea { get; private set; }
 
@@ -18,16 +21,24 @@ public sealed partial class FieldManager
     /// <summary>Where nobody can land, the player is back at home; if there is no way back either, at the title.</summary>
     public async Task MoveArea(int areaId, CancellationToken token = default)
     {
+        using var way = CancellationTokenSource.CreateLinkedTokenSource(token, stay.Token);
         var home = CurrentArea?.AreaId;
         try
         {
-            await Travel(areaId, token);
+            await Travel(areaId, way.Token);
         }
-        catch (Exception error) when (home is not null && home != areaId && !token.IsCancellationRequested)
+        catch (Exception error) when (home is not null && home != areaId && !way.IsCancellationRequested)
         {
             error.Report($"area {areaId} can't be reached");
-            await TravelOrStartAgain(home.Value, token);
+            await TravelOrStartAgain(home.Value, way.Token);
         }
+    }
+
+    /// <summary>The player returns to the title. Whoever is on the way to another area arrives nowhere.</summary>
+    public Task Leave()
+    {
+        stay.Cancel();
+        return UnloadArea();
     }
 
     async Task TravelOrStartAgain(int areaId, CancellationToken token)

@@ -46,7 +46,7 @@ public sealed partial class InGameScene
     {
         TextHolder.I.Unload(textCategory);
         if (FieldManager.IsValid)
-            await FieldManager.I.UnloadArea();
+            await FieldManager.I.Leave();
     }
 
     protected override void OnReturnTitle() => Change<BootScene>().Forget();
@@ -66,7 +66,8 @@ public sealed partial class InGameScene
             }
             finally
             {
-                await SimpleFadeController.OpenClouds();
+                if (!IsLeft)
+                    await SimpleFadeController.OpenClouds();
             }
         }
         onComplete?.Invoke();

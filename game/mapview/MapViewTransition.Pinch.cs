@@ -37,7 +37,7 @@ public sealed partial class MapViewTransition
             IsShowCloud = false;
         }
         // Meanwhile a finger may have opened something, or let the clouds part.
-        if (Cloud.transitionAnim.CurrentState != UITransitionState.Show)
+        if (InGameScene.IsLeft || Cloud.transitionAnim.CurrentState != UITransitionState.Show)
             return;
         if (GameManager.I.IsInGameScene && GameUI.I.Stacker.IsEmpty)
             await StartMapViewByShowCloudImpl();
@@ -52,11 +52,12 @@ public sealed partial class MapViewTransition
     {
         try
         {
-            await StartImpl(null, skipCloud: true);
+            await StartImpl(null, skipCloud: true, DestroyToken);
         }
         finally
         {
-            await Cloud.HideCloud();
+            if (!InGameScene.IsLeft)
+                await Cloud.HideCloud();
         }
     }
 

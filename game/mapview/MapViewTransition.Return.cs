@@ -25,6 +25,8 @@ public sealed partial class MapViewTransition
 
     async Task GoBack()
     {
+        if (InGameScene.IsLeft)
+            return;
         try
         {
             await CloseMap();
@@ -42,21 +44,27 @@ public sealed partial class MapViewTransition
             return;
         using var touches = CommonUI.KeepTouchesOff();
         IsEndTransitionCloud = true;
-        CommonUI.I.Loading.AddShowCount();
+        var loading = CommonUI.I.Loading;
+        loading.AddShowCount();
         try
         {
             await Cloud.ShowCloud(token);
             await CommonUI.I.Tips.SetFade(isIn: true, enableShadow: true);
+            // A title that was called while the clouds closed is there by now.
+            DestroyToken.ThrowIfCancellationRequested();
             await CloseMap();
             await FieldManager.I.MoveArea(areaId, token);
             LookAtLanding();
         }
         finally
         {
-            CommonUI.I.Loading.SubShowCount();
+            loading.SubShowCount();
             FromMoveAreaFacilityId = null;
-            await CommonUI.I.Tips.SetFade(isIn: false, enableShadow: true);
-            await Land();
+            if (!InGameScene.IsLeft)
+            {
+                await CommonUI.I.Tips.SetFade(isIn: false, enableShadow: true);
+                await Land();
+            }
         }
         ShowNews();
     }
@@ -101,17 +109,23 @@ public sealed partial class MapViewTransition
         }
         finally
         {
-            if (ServiceLocator<ITutorials>.Instance is not { IsFeatureTutorial: true })
-            {
-                Top.ChangeVisible(TransitionAnchor.All);
-                Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
-            }
-            IsEndTransitionCloud = IsPlayingMapAnimation = false;
-            Camera.ResetOverPinchIn();
-            cameraHold?.Dispose();
-            cameraHold = null;
+            if (!InGameScene.IsLeft)
+                GiveControl();
         }
     }
 
-    static void ShowNews() => GameManager.I.TryShowFieldPopup().Forget();
+    void GiveControl()
+    {
+        if (ServiceLocator<ITutorials>.Instance is not { IsFeatureTutorial: true })
+        {
+            Top.ChangeVisible(TransitionAnchor.All);
+            Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
+        }
+        IsEndTransitionCloud = IsPlayingMapAnimation = false;
+        Camera.ResetOverPinchIn();
+        cameraHold?.Dispose();
+        cameraHold = null;
+    }
+
+    static void ShowNews() => GameManager.GetInstance()?.TryShowFieldPopup().Forget();
 }

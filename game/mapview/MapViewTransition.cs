@@ -35,7 +35,7 @@ public sealed partial class MapViewTransition : Component
     static UIGameTop Top => GameUI.I.Top;
 
     public void StartMapView(int? fromMoveAreaFacilityId = null, bool skipCloud = false)
-        => StartImpl(fromMoveAreaFacilityId, skipCloud).Forget();
+        => StartImpl(fromMoveAreaFacilityId, skipCloud, DestroyToken).Forget();
 
     /// <summary>Waits until nothing covers the island, or is about to. One way up is enough, however often it was asked for.</summary>
     public async Task StartImpl(int? fromMoveAreaFacilityId, bool skipCloud, CancellationToken token = default)

@@ -99,6 +99,22 @@ public sealed class VoyageTests(ITestOutputHelper output)
         Assert.All(ways, static points => Assert.InRange(points.Count(static point => point.TryGetTarget(out _)), 0, points.Length / 2));
     }
 
+    /// <summary>Something else has failed meanwhile, and the player has enough of it.</summary>
+    [Fact]
+    public void Whoever_returns_to_the_title_at_sea_leaves_no_island_behind()
+    {
+        using var game = PlayedGame.OnIsland("lost-at-sea");
+        game.Restart(() => game.Change(static player => PlayedGame.Settle(player, reached: 1, coins: 0)));
+        FirstPlay.AwaitIsland(game, "springs");
+        GameUI.I.MapViewTransition.TravelTo(Home).Forget();
+        game.Journey.Until(static () => FieldManager.I.IsMoveArea, "the ship is at sea");
+        AppGameScene.ReturnTitle();
+        game.Journey.Until(
+            static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false },
+            "the title");
+        Assert.Empty(World.Current.FindAll<AreaControl>());
+    }
+
     /// <summary>Some things are to be had on one island only.</summary>
     [Fact]
     public void Whoever_lacks_something_is_led_to_the_other_island_and_back()

@@ -13,6 +13,9 @@ public sealed partial class InGameScene : AppGameScene
     public override FadeArgument GetFadeArgument() => FadeArgument.Cloud;
     public override string GetRequiredEngineSceneName() => ScenePath;
 
+    /// <summary>The player is on the way to the title, or there: whoever has closed clouds over the island leaves them so.</summary>
+    public static bool IsLeft => AppGameSceneManager.Instance is { } scenes && !scenes.IsStacked<InGameScene>();
+
     /// <summary>The scene is read while the player still looks at something else.</summary>
     public static void Foresee() => Assets.LoadAsync<Template>(ScenePath).Forget();
 
