@@ -121,7 +121,7 @@ public abstract class TripScene<TParam> : AppGameScene<TParam> where TParam : cl
             rewards = rewards, isRareRewards = Array.ConvertAll(found, static thing => thing.IsRare), newRewardIdSet = isNew,
             isShowEffect = false, IsDialog = true,
         });
-        await Wait.Until(() => !Manager.IsBusy);
+        await Wait.Until(() => !Manager.IsBusy, Place.DestroyToken);
         await Complete();
         ThrowRewardItem(rewards);
     }
