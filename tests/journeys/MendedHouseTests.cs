@@ -82,6 +82,20 @@ public sealed class MendedHouseTests
         game.TakePicture("not-stored");
     }
 
+    [Fact]
+    public void Whoever_is_busy_elsewhere_sees_the_star_of_a_repair_on_coming_back()
+    {
+        using var game = PlayedGame.OnIsland("late-star");
+        game.GrowUp(7, static tables => PlayedGame.RepairOf(tables, Bridge));
+        game.BringMaterials(Bridge, "bridge");
+        game.Journey.Until(static () => PlayedGame.IsFree, "the carpenter hammers");
+        game.Journey.Tap("Left/Store");
+        game.Journey.Until(static () => FacilityManager.I.GetFixedAreaFacilityPlanning(Bridge) is null, "the bridge is whole");
+        game.Leave();
+        game.Journey.Until(static () => GameManager.I.IsGameTop && GameUI.I.Top.ItemInventory.HasMovingCollectIcon, "the star flies");
+        game.TakePicture("star");
+    }
+
     /// <summary>With the first ship somebody comes who knows what to do with a bottle of that size.</summary>
     [Fact]
     public void The_port_of_the_second_island_opens_the_glass_works()

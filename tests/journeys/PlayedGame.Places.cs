@@ -58,13 +58,19 @@ public sealed partial class PlayedGame
     /// <summary>Until the carpenter is gone; what became of the place is still to be seen then.</summary>
     public void Mend(int place, string picture)
     {
+        BringMaterials(place, picture);
+        Journey.Until(() => FacilityManager.I.GetFixedAreaFacilityPlanning(place) is null, "it is whole");
+    }
+
+    /// <summary>Until the carpenter has everything and begins.</summary>
+    public void BringMaterials(int place, string picture)
+    {
         Journey.Until(() => FacilityManager.I.GetFixedAreaFacilityPlanning(place) is { Mewkin: not null }, "the carpenter is there");
         Tap(
             FacilityManager.I.GetFixedAreaFacilityPlanning(place)!.CachedTransform, picture,
             static () => GameUI.I.Stacker is { Peek: UIFixedAreaFacilityRepairTop, IsProcessing: false },
             "the carpenter listens");
         HandOver($"{picture}-materials");
-        Journey.Until(() => FacilityManager.I.GetFixedAreaFacilityPlanning(place) is null, "it is whole");
     }
 
     /// <summary>Everything that lies on the bar flies to the carpenter.</summary>

@@ -30,8 +30,10 @@ static class FirstLook
     public static async Task At(ObjectBase mended, int fixedAreaFacilityId, float distance, float seconds, Action? begin = null)
     {
         using var quiet = GameManager.KeepPopupsOff();
-        // The player may be busy elsewhere by now.
-        await Wait.Until(static () => GameManager.I.IsPlayerFree && !CommonUI.I.Shield.IsFilled, mended.DestroyToken);
+        // The player may be busy elsewhere by now, and the star of the repair flies to the main screen first.
+        await Wait.Until(
+            static () => GameManager.I.IsPlayerFree && !CommonUI.I.Shield.IsFilled && !GameUI.I.Top.ItemInventory.HasMovingCollectIcon,
+            mended.DestroyToken);
         using var hold = CommonUI.KeepTouchesOff();
         begin?.Invoke();
         var (hud, markers) = (ServiceLocator<IGameHud>.Instance, GameUI.I.WorldSpaceUI);

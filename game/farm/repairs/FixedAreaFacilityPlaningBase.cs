@@ -195,10 +195,12 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
     /// <summary>What it has become appears in its place.</summary>
     async Task Finish()
     {
-        using var quiet = Builder.Quiet;
+        using var quiet = GameManager.KeepPopupsOff();
+        // Whoever brings everybody back to the island would bring the builder, too.
+        Builder.Dismiss();
         SetEnableRenderer(false);
         SetEnableCollider(false);
-        var (place, hud) = (CachedTransform.Position, GameUI.GetInstance()?.Top.OrNull());
+        ShowExp(CachedTransform.Position).Forget();
         foreach (var target in FacilityManager.I.GetFixedAreaFacilities(fixedFacilityId))
             target.OnRepair();
         ServiceLocator<IMissions>.Instance?.OnMended(fixedFacilityId);
@@ -208,12 +210,20 @@ public abstract class FixedAreaFacilityPlaningBase : FacilityControlBase, IPlann
                 EffectManager.I.PlayOneShotForWorldSpaceUI(EffectId.FacilityComplete, CachedTransform, completeEffectScreenOffset);
             SoundEffects.Play(SE_ID.Facility_BuildingCompleteEffect);
         }
-        if (hud is not null)
-            await hud.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(place, 1) { IsForce = true }, DestroyToken);
         await Wait.Seconds(assignAlertAfterCompletionDuration, DestroyToken);
         Owner.Destroy();
         // Another place may have waited for this one.
         FacilityManager.GetInstance()?.UpdateFixedAreaFacilityPlanningState();
+    }
+
+    /// <summary>The star waits for the player to be back on the main screen. Nothing may be left of the ruin by then.</summary>
+    static async Task ShowExp(Vector3 place)
+    {
+        if (GameUI.GetInstance()?.Top.OrNull() is not { } hud || FieldManager.Here is not { } island)
+            return;
+        using var quiet = GameManager.KeepPopupsOff();
+        await Wait.Until(static () => GameManager.I.IsGameTop, island.DestroyToken);
+        await hud.ItemInventory.ShowExp(new UIItemInventory.ShowExpParam(place, 1) { IsForce = true }, island.DestroyToken);
     }
 
     protected override void OnRelease()

@@ -151,7 +151,10 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
         await Wait.Until(() => isOver, DestroyToken);
     }
 
-    /// <summary>A new level has its moment first. One thing may follow the other, so it takes two frames of quiet.</summary>
+    /// <summary>
+    /// The star of the repair and a new level have their moment first. One thing may follow the other, so it takes two frames
+    /// of quiet.
+    /// </summary>
     async Task WaitForOthers()
     {
         do
@@ -163,7 +166,8 @@ public sealed class MoveAreaTargetControl : FixedAreaFacilityTargetControl
         while (!IsQuiet);
     }
 
-    static bool IsQuiet => GameManager.I.IsGameTop && CommonUI.I.Stacker.IsEmpty && !GameUI.I.Top.UIExp.IsLevelUpDirection;
+    static bool IsQuiet => GameManager.I.IsGameTop && CommonUI.I.Stacker.IsEmpty
+        && GameUI.I.Top is { UIExp.IsLevelUpDirection: false, ItemInventory.HasMovingCollectIcon: false };
 
     /// <summary>Once the hole has gone, since a closing screen keeps taps off.</summary>
     async Task LeaveThroughHole()

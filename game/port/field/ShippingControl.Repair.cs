@@ -18,8 +18,10 @@ public sealed partial class ShippingControl
         DestroyToken.ThrowIfCancellationRequested();
         var film = template.Instantiate<CameraAdjustDirector>(RepairDirectorRoot!.Transform);
         film.Owner.SetActive(false);
-        // The player may be busy elsewhere by now.
-        await Wait.Until(static () => GameManager.I.IsPlayerFree && !CommonUI.I.Shield.IsFilled, DestroyToken);
+        // The player may be busy elsewhere by now, and the star of the repair flies to the main screen first.
+        await Wait.Until(
+            static () => GameManager.I.IsPlayerFree && !CommonUI.I.Shield.IsFilled && !GameUI.I.Top.ItemInventory.HasMovingCollectIcon,
+            DestroyToken);
         var hud = ServiceLocator<IGameHud>.Instance;
         var isTaught = false;
         film.OnTimelineCallFunctionCallback = (call, _, _) =>
