@@ -83,9 +83,9 @@ static void Play(Options options)
     LocalGame.Begin();
     if (!isPlayed)
         LocalGame.AwaitStart(new Journey(loop) { Patience = TimeSpan.FromMinutes(2) });
-    GoOn(loop, options, () => only?.Answer(window));
     if (isOwnSize)
-        WindowSize.Keep(window);
+        AppLife.Quitting += () => WindowSize.Keep(window);
+    GoOn(loop, options, () => only?.Answer(window));
 }
 
 // Until the window closes, or the picture is taken.
