@@ -292,7 +292,10 @@ public sealed unsafe class Window : IDisposable
     {
         if (Room is not { } room)
             return (width, height);
-        var scale = Math.Min(Scale, Math.Min((float)room.w / width, (float)room.h / height));
+        var (scale, fitting) = (Scale, Math.Min((float)room.w / width, (float)room.h / height));
+        // Its title bar needs room, too.
+        if (scale > fitting)
+            scale = fitting * 0.9f;
         return ((int)MathF.Round(width * scale), (int)MathF.Round(height * scale));
     }
 
