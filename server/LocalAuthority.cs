@@ -82,9 +82,12 @@ sealed class LocalAuthority(X509Certificate2 certificate, RSA key) : IDisposable
         return Join(issued);
     }
 
-    /// <summary>By way of a file's contents: Windows serves nobody with a key that lies in memory only.</summary>
+    /// <summary>On Windows by way of a file's contents: it serves nobody with a key that lies in memory only.</summary>
     X509Certificate2 Join(X509Certificate2 issued)
     {
+        // Not every Linux still reads such a file.
+        if (!OperatingSystem.IsWindows())
+            return issued.CopyWithPrivateKey(key);
         const string password = "island";
         var cover = new PbeParameters(PbeEncryptionAlgorithm.TripleDes3KeyPkcs12, HashAlgorithmName.SHA1, 1);
         var both = new Pkcs12SafeContents();
