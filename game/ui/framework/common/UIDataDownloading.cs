@@ -34,7 +34,9 @@ public sealed class UIDataDownloading : Component, IDownloadIndicator
         {
             StopRoutine(canvasSeq);
             canvasSeq = StartRoutine(SetAlpha(1f, canvasGroup.Alpha > 0f ? 0f : CanvasShowDelay));
-            (downloadedCounter, counterMax, isMaking) = (0, 0, false);
+            (downloadedCounter, counterMax) = (0, 0);
+            // Whoever sees how much is made sees no other share in between.
+            isMaking &= canvasGroup.Alpha > 0f;
         }
         counter++;
         counterMax++;
@@ -70,8 +72,11 @@ public sealed class UIDataDownloading : Component, IDownloadIndicator
         making.progressText.Text = $"{made} / {all}";
     }
 
+    /// <summary>Between two downloads the bar stays, and it goes with the tips below it.</summary>
     protected override void OnUpdate()
-        => making.Owner.SetActiveCheck(isMaking && canvasGroup.Alpha > 0f && CommonUI.I.TransitionCloud.IsActive);
+        => making.Owner.SetActiveCheck(
+            CommonUI.I is { TransitionCloud.IsActive: true, Tips.IsShown: true }
+            && (making.Owner.ActiveSelf || isMaking && canvasGroup.Alpha > 0f));
 
     public void ShowDiskFull()
     {

@@ -18,6 +18,8 @@ public sealed partial class UITips : Component
 
     bool isShown;
 
+    public bool IsShown => isShown;
+
     protected override void OnCreate() => rootCanvasGroup.Owner.SetActive(false);
 
     protected override void OnDestroy()

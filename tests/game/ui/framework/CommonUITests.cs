@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.UI;
 using Mewkin2.Net;
 using Vorneth;
+using Vorneth.CanvasUIExtension;
 
 namespace Game.Tests.Ui;
 
@@ -190,5 +191,35 @@ public class CommonUITests : CommonUIFixture
         Opened();
         PressBack();
         StepUntil(() => Common.Stacker.IsEmpty);
+    }
+
+    [Fact]
+    public void How_much_of_the_island_is_made_stays_in_sight_from_one_download_to_the_next()
+    {
+        var card = SceneObject.DraftRect("Card");
+        var downloading = card.Add<UIDataDownloading>();
+        (downloading.canvasGroup, downloading.making) = (card.Add<CanvasGroup>(), Bar(Box(card, "Making")));
+        Bar(card);
+        downloading = Template.From(card).Instantiate<UIDataDownloading>(Common.Transform);
+        var share = downloading.Get<UIDownloadProgress>()!.progressText;
+
+        downloading.AddShowCount();
+        downloading.ShowMaking(1, 4);
+        StepUntil(() => downloading.canvasGroup.Alpha > 0f);
+        downloading.SubShowCount();
+        downloading.AddShowCount();
+        Assert.Equal("25%", share.Text);
+
+        downloading.SubShowCount();
+        StepUntil(() => downloading.canvasGroup.Alpha == 0f);
+        downloading.AddShowCount();
+        Assert.Equal("0%", share.Text);
+
+        static UIDownloadProgress Bar(SceneObject owner)
+        {
+            var bar = owner.Add<UIDownloadProgress>();
+            (bar.progress, bar.progressText) = (Box(owner, "Gauge").Add<SlicedImageFillHorizon>(), Box(owner, "Text").Add<Label>());
+            return bar;
+        }
     }
 }
