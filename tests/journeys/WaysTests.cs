@@ -41,6 +41,28 @@ public sealed class WaysTests
         }
     }
 
+    /// <summary>Who keeps the player off the island for longer than any show lasts is thought to have forgotten it.</summary>
+    [Fact]
+    public void What_a_screen_keeps_from_the_player_it_keeps_however_long_they_rest()
+    {
+        const int bakery = 1001;
+        using var game = PlayedGame.OnIsland("rest");
+        var journey = game.Journey;
+        foreach (var open in (Action[])
+            [UIOpen.OpenPlacement, static () => GameManager.I.StartFacilityView(FacilityManager.I.GetFacilityByFacilityId(bakery)!)])
+        {
+            journey.Until(static () => IsQuiet() && PlayedGame.IsFree, "the island is free");
+            open();
+            journey.Until(static () => IsQuiet() && InputManager.I.IsLimitTapObject, "it has opened");
+            journey.Play(journey.Hand.Wait(30));
+            var before = Island;
+            journey.Play(journey.Hand.Wait((int)Holds.LongestShow * 30 + 30));
+            // A house's own music may have begun.
+            Assert.Equal(before, Island with { HasMusic = before.HasMusic });
+            journey.Play(journey.Hand.Strike(Key.Escape));
+        }
+    }
+
     [Fact]
     public void The_menu_closes_and_the_coins_come_back_whatever_it_led_to()
     {
