@@ -245,9 +245,10 @@ public sealed partial class InputManager : Singleton<InputManager>
         OnTapLeaveGlobal?.Invoke();
     }
 
+    static bool IsLesson => ServiceLocator<ITutorials>.Instance is { IsTutorial: true } or { IsFeatureTutorial: true };
+
     /// <summary>During a lesson no finger takes up what it rests on, so that it may be slow.</summary>
-    bool MeansTap
-        => IsTapObject && !tapHandler!.IsBody && ServiceLocator<ITutorials>.Instance is { IsTutorial: true } or { IsFeatureTutorial: true };
+    bool MeansTap => IsTapObject && !tapHandler!.IsBody && IsLesson;
 
     /// <summary>On a busy machine one frame may take longer than a tap.</summary>
     bool IsShort => Clock.Now <= tapTime + TapTimeLimit + 1e-6 || Clock.Frame <= tapFrame + 1;
@@ -298,6 +299,6 @@ public sealed partial class InputManager : Singleton<InputManager>
         var isAnswering = GameManager.GetInstance() is not { IsOnlyIsland: true };
         shield.EndForgotten(isAnswering);
         // A lesson waits for one tap as long as the player likes.
-        tapLimits.EndForgotten(isAnswering || ServiceLocator<ITutorials>.Instance is { IsTutorial: true } or { IsFeatureTutorial: true });
+        tapLimits.EndForgotten(isAnswering || IsLesson);
     }
 }
