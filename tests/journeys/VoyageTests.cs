@@ -101,7 +101,7 @@ public sealed class VoyageTests(ITestOutputHelper output)
 
     /// <summary>Something else has failed meanwhile, and the player has enough of it.</summary>
     [Fact]
-    public void Whoever_returns_to_the_title_at_sea_leaves_no_island_behind()
+    public void Whoever_returns_to_the_title_at_sea_leaves_no_island_behind_and_sails_again()
     {
         using var game = PlayedGame.OnIsland("lost-at-sea");
         game.Restart(() => game.Change(static player => PlayedGame.Settle(player, reached: 1, coins: 0)));
@@ -113,6 +113,12 @@ public sealed class VoyageTests(ITestOutputHelper output)
             static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false },
             "the title");
         Assert.Empty(World.Current.FindAll<AreaControl>());
+
+        // The next game begins where the ship was going, and it sails again.
+        game.Tap("Start", "start");
+        FirstPlay.AwaitIsland(game, "arrived");
+        Assert.Equal(Home, Here);
+        game.Sail(Springs);
     }
 
     /// <summary>Some things are to be had on one island only.</summary>
