@@ -176,7 +176,7 @@ compile_ahead() {
         # An earlier start may still be at it.
         exec 9>"$root/build/ahead.lock"
         flock -n 9 || { exec 9>&-; return 0; }
-        echo "Compiling it for this machine, so that it starts sooner."
+        tell "Compiling it for this machine, so that it starts sooner."
         rm -rf "$fresh"
         if ! { cp -r "$built" "$fresh" && compile_libraries "$built" "$fresh"; } >"$fresh.log" 2>&1; then
             rm -rf "$fresh"
@@ -227,6 +227,8 @@ make_content_to_play() {
 }
 
 finish_beside() {
+    # Whoever plays meanwhile waits for none of it.
+    notify() { :; }
     renice -n 5 $BASHPID &>/dev/null || true
     # The compiler would keep a gigabyte for ten minutes, in case there is more to compile.
     is_foreign || dotnet_here build-server shutdown &>/dev/null || true
