@@ -48,9 +48,10 @@ public sealed partial class MapViewTransition
         loading.AddShowCount();
         try
         {
+            // The title may have been called during either.
             await Cloud.ShowCloud(token);
+            DestroyToken.ThrowIfCancellationRequested();
             await CommonUI.I.Tips.SetFade(isIn: true, enableShadow: true);
-            // A title that was called while the clouds closed is there by now.
             DestroyToken.ThrowIfCancellationRequested();
             await CloseMap();
             await FieldManager.I.MoveArea(areaId, token);

@@ -100,25 +100,29 @@ public sealed class VoyageTests(ITestOutputHelper output)
     }
 
     /// <summary>Something else has failed meanwhile, and the player has enough of it.</summary>
-    [Fact]
-    public void Whoever_returns_to_the_title_at_sea_leaves_no_island_behind_and_sails_again()
+    /// <param name="isAtSea">Or the clouds still close.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_returns_to_the_title_on_a_voyage_leaves_no_island_behind_and_sails_again(bool isAtSea)
     {
         using var game = PlayedGame.OnIsland("lost-at-sea");
         game.Restart(() => game.Change(static player => PlayedGame.Settle(player, reached: 1, coins: 0)));
         FirstPlay.AwaitIsland(game, "springs");
         GameUI.I.MapViewTransition.TravelTo(Home).Forget();
-        game.Journey.Until(static () => FieldManager.I.IsMoveArea, "the ship is at sea");
+        if (isAtSea)
+            game.Journey.Until(static () => FieldManager.I.IsMoveArea, "the ship is at sea");
         AppGameScene.ReturnTitle();
         game.Journey.Until(
             static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false },
             "the title");
         Assert.Empty(World.Current.FindAll<AreaControl>());
 
-        // The next game begins where the ship was going, and it sails again.
+        // The next game begins where the ship was going, if it had left, and it sails again.
         game.Tap("Start", "start");
         FirstPlay.AwaitIsland(game, "arrived");
-        Assert.Equal(Home, Here);
-        game.Sail(Springs);
+        Assert.Equal(isAtSea ? Home : Springs, Here);
+        game.Sail(isAtSea ? Springs : Home);
     }
 
     /// <summary>Some things are to be had on one island only.</summary>
