@@ -82,6 +82,21 @@ public sealed class TitleTests
         FirstPlay.AwaitIsland(game, "landed");
     }
 
+    /// <summary>They are taken one after the other, and the photographer goes with the island.</summary>
+    [Fact]
+    public void Whoever_returns_to_the_title_while_portraits_are_taken_leaves_no_error()
+    {
+        using var game = PlayedGame.OnIsland("portraits");
+        var charas = ServiceLocator<ICharaManager>.Instance;
+        var look = MewkinLook.Of(charas.GetAllPlayerMewkin()[0].Data)!;
+        foreach (var skin in ServerDataManager.I.CharaSkin.GetAll())
+            charas.IconCache.Get(look with { SkinId = skin.CharaSkinId }, static _ => { });
+        AppGameScene.ReturnTitle();
+        game.Journey.Until(
+            static () => CommonUI.IsValid && CommonUI.I.Stacker is { Peek: UITitle { IsReady: true }, IsProcessing: false },
+            "the title");
+    }
+
     [Fact]
     public void Whose_saves_cannot_be_used_for_a_moment_is_told_so_and_comes_back_to_the_same_island()
     {

@@ -44,6 +44,7 @@ public sealed class CharaRuntimePhotographer : Component
     async Task<Task<Texture>> ShootAfter(Task before, MewkinLook look)
     {
         await before.ContinueWith(static _ => { }, TaskContinuationOptions.ExecuteSynchronously);
+        DestroyToken.ThrowIfCancellationRequested();
         var characters = ServiceLocator<ICharaManager>.Instance;
         await TaskSteps.Await(
             this, characters.CreateManekin(look.Chara, model.OrNull(), made => model = made, look.SkinId, look.Clothes),
