@@ -278,7 +278,7 @@ public sealed class FieldTests
         game.Journey.Tap("EditButtons/Ring/Buttons/Apply");
         game.Journey.Until(
             static () => GameUI.I.editButtons.HasTargettingObj
-                && Plots.Count(static plot => plot.ProductionCell.UserAreaPositionId != "") == 3,
+                && Plots is { Length: 4 } plots && plots.Count(static plot => plot.ProductionCell.UserAreaPositionId != "") == 3,
             "it lies there, and the next one can be bought");
         Assert.Equal(coins - price, ServerDataManager.I.User!.Coin);
         Assert.Contains(
