@@ -11,6 +11,9 @@ public sealed partial class UIItemCollecting : FrontUIBase<UIItemCollecting.Coll
 {
     public enum PositionAnchor { Init = 0, LeftBottom = 1, CenterBottom = 2, FacilityAssign = 3, Shipping = 4 }
 
+    /// <summary>Below the buttons of a dialog nothing is covered; wide windows have their room at the sides.</summary>
+    public static PositionAnchor BesideDialogs => Display.IsWide ? PositionAnchor.LeftBottom : PositionAnchor.CenterBottom;
+
     /// <param name="itemCategory">An item, coins or a token.</param>
     /// <param name="itemId">Which one.</param>
     /// <param name="needCount">How many the player needs in all.</param>

@@ -73,7 +73,7 @@ public static partial class UIOpen
         else
         {
             OpenShop(ShopItemCategory.Material, way.ItemId);
-            await WaitOpenUI<UIShopTop>(_ => OpenCollecting(way, PositionAnchor.CenterBottom));
+            await WaitOpenUI<UIShopTop>(_ => OpenCollecting(way, BesideDialogs));
         }
     }
 

@@ -203,9 +203,7 @@ public sealed partial class UIPuzzleResult : AppStackableUIBase<UIPuzzleResult.P
             return;
         }
         collecting.Transform.SetAsLastSibling();
-        // Below the buttons nothing is covered; wide windows have their room at the sides.
-        collecting.ChangePositionAnchor(
-            Display.IsWide ? UIItemCollecting.PositionAnchor.LeftBottom : UIItemCollecting.PositionAnchor.CenterBottom);
+        collecting.ChangePositionAnchor(UIItemCollecting.BesideDialogs);
         collecting.ChangeVisible(true, false, () =>
         {
             collecting.IgnoreUpdate = false;
