@@ -80,6 +80,19 @@ public sealed class WaysTests
         game.TakePicture("coins");
         Assert.Equal(UIGameTopHeader.ViewType.Coin, top.Header.View);
 
+        // A friend opens while the back key already closes the list.
+        OpenMenu();
+        journey.Tap("MenuWindow/Panel/Tiles/cat/Tile");
+        journey.Until(static () => IsQuiet() && GameUI.I.Stacker.Peek is UIMewkinManekinList, "the friends");
+        journey.Play(journey.Hand.Wait(20));
+        var friend = World.Current.FindAll<Engine.UI.Button>().First(
+            static button => button.Owner.Path.EndsWith("List/Content/Mewkin") && Engine.Journey.IsInReach(button.Owner));
+        journey.Play(journey.Hand.Press(Hand.CenterOf(friend.Owner)).Wait(2).Lift());
+        do
+            journey.Play(journey.Hand.Strike(Key.Escape).Wait(45));
+        while (!IsQuiet() || !IsHome || top.Menu.IsOpen);
+        Assert.Equal(UIGameTopHeader.ViewType.Coin, top.Header.View);
+
         // Nobody has a ticket, and the lesson waits for one.
         data.UserLotteryTicket = [];
         GuideTests.Forget(FeatureTutorialType.Lottery);

@@ -177,7 +177,10 @@ public sealed class UIGameTopMenu : GameTopTransitionalUI
     /// <summary>A screen that leads back to the island instead of the window leaves the window's counters in the header.</summary>
     async Task BringCoinsBack()
     {
-        await Wait.Until(() => IsOpen || IsIslandFree && GameManager.I.IsGameTop && !Top.Header.IsChangingView, DestroyToken);
+        // One that is on its way out may still bring its own back.
+        await Wait.Until(
+            () => IsOpen || IsIslandFree && !GameUI.I.Stacker.IsProcessing && GameManager.I.IsGameTop && !Top.Header.IsChangingView,
+            DestroyToken);
         if (!IsOpen && Top.Header.NextView == WindowView)
             Top.Header.ChangeVisible(UIGameTopHeader.ViewType.Coin);
     }
