@@ -87,6 +87,8 @@ public sealed class CameraControlStateTalkField : CameraControlStateBase
             ZoomIn(EndZoomIn);
             return;
         }
+        // Where the camera stays, what has faded before it neither comes back for the talk nor goes again after it.
+        VanishStartDistance = Owner.VanishStartDistance;
         // Whoever talks from behind a house is to be seen there, too.
         if (param is not null)
             ClearSight(Rig.Position);

@@ -149,6 +149,16 @@ public class CameraControlTests
         Assert.False(Control.IsControlStop);
     }
 
+    [Fact]
+    public void While_somebody_talks_to_a_camera_that_stays_nothing_comes_back_before_it()
+    {
+        var faded = Control.VanishStartDistance;
+        Control.StartTalkFieldView(new() { MoveCameraStart = false, MoveCameraEnd = false });
+        lookout.Step(2);
+        Assert.Equal(
+            (typeof(CameraControlStateTalkField), faded), (Control.CurrentState?.GetType(), Control.VanishStartDistance));
+    }
+
     [Theory]
     [InlineData(20, null, 60)]
     [InlineData(2, null, 10)]
