@@ -117,6 +117,9 @@ sealed class TitleDialogs : IContent
     {
         var touch = top.Box("Touch", Place.Fill()).Add<TouchArea>().Owner.Add<Button>();
         var bar = AddBar(top, Place.At(0.5f, 1, 0, -200, 820, 150));
+        // Over the story, which reaches higher there.
+        var high = bar.Add<WideWindowPlace>();
+        (high.wideAnchor, high.wideRise) = (0.5f, 194);
         screen.progress = AddProgress(bar, bar);
         screen.barTransition = bar.PopTransition();
         var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 200, 900, 100));
