@@ -13,10 +13,10 @@ static class Sites
 {
     const float Icon = 0.42f;
 
-    /// <summary>In front of the crate's far wall, in two rows.</summary>
+    /// <summary>In front of the crate's far wall, in two rows. From the front the first lies at the left, below its number.</summary>
     static readonly Vector3[] heap =
     [
-        new(-0.18f, 0.3f, 0), new(0.18f, 0.3f, 0.02f), new(0, 0.52f, -0.02f), new(-0.3f, 0.6f, -0.05f), new(0.3f, 0.6f, -0.05f),
+        new(0.18f, 0.3f, 0.02f), new(-0.18f, 0.3f, 0), new(0, 0.52f, -0.02f), new(-0.3f, 0.6f, -0.05f), new(0.3f, 0.6f, -0.05f),
     ];
 
     /// <summary>Who mends a broken place of the island, and its picture.</summary>

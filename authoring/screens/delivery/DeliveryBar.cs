@@ -77,14 +77,14 @@ static class DeliveryBar
     }
 
     /// <summary>
-    /// They count what arrives, above where it lands: the first two in the
-    /// middle, since that may be near the display's edge.
+    /// They count what arrives, above where it lands, and are heaped like it: the
+    /// third over the first two, since that may be near the display's edge.
     /// </summary>
     public static UIItemAmount[] AddCounts(RectTransform target)
         => [.. Enumerable.Range(0, Slots).Select(i =>
         {
             var amount = target.Owner.Amount(
-                $"Count{i}", Place.At(0.5f, 1, (i % 2 == 0 ? -1 : 1) * (i / 2 * 130 + 65), 20, 130, 64),
+                $"Count{i}", Place.At(0.5f, 1, i < 2 ? i * 130 - 65 : (i - 2) * 130, 20 + i / 2 * 60, 130, 64),
                 (Style.Number with { Size = 52 }).Centered().Outlined(Style.WoodEdge));
             amount.amountText!.Color = Style.OnDark;
             (amount.amountPrefix, amount.isUseAlertColor) = ("+", false);
