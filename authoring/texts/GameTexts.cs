@@ -101,7 +101,7 @@ sealed class GameTexts : IContent
         [IslandMenu_Wishes] = "かなえた おねがい　{0}／{1}",
         [Popup_Others] = " ほか{0}つ",
         [Popup_MissionAchieved] = "おねがい かなった！",
-        [PaidConfirmFriendSuffix] = "むかえますか？",
+        [PaidConfirmFriendSuffix] = "この子を むかえますか？",
         [TicketHistory_Caution] = "・もうすぐ おわる チケットから つかわれます。\n・おわった チケットは つかえません。",
 
         // Spare: nothing says these.
