@@ -29,7 +29,7 @@ public class SaveDataManager : Singleton<SaveDataManager>
     static readonly string[] deviceSettings =
     [
         "Volume_BGM", "Volume_SE", "QualityManager.Level", "QualityManager.WasAutoDedicated", "QualityManager.IsChosenByPlayer",
-        "QualityManager.IsTold", "NotificationEnable", "VibrationEnable",
+        "QualityManager.IsTold", "NotificationEnable", "VibrationEnable", "Window.Width", "Window.Height",
     ];
 
     /// <summary>Before another player takes over. Until then the former one's token stays: nobody is lost on the way.</summary>
