@@ -4,13 +4,13 @@ namespace Mewkin2;
 
 /// <summary>
 /// Keeps markers from covering each other: whoever would do so moves aside, as little as possible, and comes back as soon
-/// as there is room. Where no place is free, it covers as little of the others as it can, and nothing of the main
-/// screen. Mewkins pass below them; a finger on its way to a marker must find it where it was. Those that wait at an edge of
-/// the screen take what is left there, in whole and beside all that belongs to the main screen.
+/// as there is room. Where no place nearby is free, it covers a little of the others, or hides a little of itself, rather than
+/// hang over what it doesn't belong to. Mewkins pass below them; a finger on its way to a marker must find it where it was.
+/// Those that wait at an edge of the screen take what is left there, in whole and beside all that belongs to the main screen.
 /// </summary>
 sealed class MarkerPlaces
 {
-    /// <summary>Half a marker's shorter side each; upwards comes first, because markers hang over things.</summary>
+    /// <summary>Half a marker's shorter side each, and a gap; upwards comes first, because markers hang over things.</summary>
     static readonly Vector2[] ways =
     [
         // What lies only just below it costs no more than a small step.
@@ -40,6 +40,12 @@ sealed class MarkerPlaces
 
     /// <summary>In a crowd it changes its place only for one that is clearly better.</summary>
     const float Loyalty = 0.7f;
+
+    /// <summary>To go as far as it is large is as bad as to cover this share of it.</summary>
+    const float Distance = 0.3f;
+
+    /// <summary>With more of it below the main screen or beyond the edge, it is hardly seen: that counts so many times.</summary>
+    const float MostHidden = 0.3f, Unseen = 10f;
 
     /// <summary>Who would be where alone, and at which edge; nobody for what stands fast.</summary>
     record struct Wish(WorldSpaceUIBase? Marker, AdjustWorldUIDirection Edge, Rect Home);
@@ -188,7 +194,7 @@ sealed class MarkerPlaces
 
     /// <param name="home">Where it belongs.</param>
     /// <param name="before">The way that it took last.</param>
-    /// <param name="isFound">Some place is free.</param>
+    /// <param name="isFound">Some place nearby is free.</param>
     int FindWay(Rect home, int before, out bool isFound)
     {
         isFound = true;
@@ -196,40 +202,45 @@ sealed class MarkerPlaces
         if (!Screen.Contains(home.Center) || IsFree(home, before == 0 ? Gap : HomeGap))
             return 0;
         for (var way = 1; way < ways.Length; way++)
-            if (IsFree(Go(home, way), way < before ? HomeGap : Gap))
+            if (ways[way].LengthSquared() <= 1f && IsFree(Go(home, way), way < before ? HomeGap : Gap))
                 return way;
         isFound = false;
         var (best, least) = (0, float.PositiveInfinity);
         for (var way = 0; way < ways.Length; way++)
-            if (Go(home, way) is var room && IsOnScreen(room) && FindCovered(room, Gap, mainScreenParts) is null
-                && CoveredArea(room) * (way == before ? Loyalty : 1f) is var covered && covered < least)
-                (best, least) = (way, covered);
+            if (Cost(home, Go(home, way)) * (way == before ? Loyalty : 1f) is var cost && cost < least)
+                (best, least) = (way, cost);
         return best;
     }
 
-    float CoveredArea(Rect room)
+    /// <summary>In pixels that are covered.</summary>
+    float Cost(Rect home, Rect room)
     {
-        var area = 0f;
+        var (area, gone) = (room.Width * room.Height, Vector2.Abs(room.Min - home.Min));
+        var (hidden, covered) = (area - Shared(room, Screen), 0f);
+        for (var i = 0; i < mainScreenParts; i++)
+            hidden += Shared(room, taken[i]);
         for (var i = mainScreenParts; i < taken.Count; i++)
-        {
-            var shared = taken[i].Intersect(room);
-            area += shared.Width * shared.Height;
-        }
-        return area;
+            covered += Shared(room, taken[i]);
+        return covered + hidden * (hidden > MostHidden * area ? Unseen : 1f)
+            + Distance * (gone.X * room.Height + gone.Y * room.Width);
+    }
+
+    static float Shared(Rect one, Rect other)
+    {
+        var shared = one.Intersect(other);
+        return shared.Width * shared.Height;
     }
 
     /// <summary>A wide marker takes short steps too: otherwise it would end over something else.</summary>
-    static Rect Go(Rect home, int way) => home.Moved(ways[way] * MathF.Min(home.Width, home.Height) / 2f);
+    static Rect Go(Rect home, int way) => home.Moved(ways[way] * (MathF.Min(home.Width, home.Height) / 2f + Gap));
 
     bool IsFree(Rect room, float gap) => IsOnScreen(room) && FindCovered(room, gap) is null;
     static bool IsOnScreen(Rect room) => Screen.Contains(room.Min) && Screen.Contains(room.Max);
 
-    Rect? FindCovered(Rect room, float gap) => FindCovered(room, gap, taken.Count);
-
-    Rect? FindCovered(Rect room, float gap, int among)
+    Rect? FindCovered(Rect room, float gap)
     {
         var (min, max) = (room.Min - new Vector2(gap), room.Max + new Vector2(gap));
-        foreach (ref readonly var other in CollectionsMarshal.AsSpan(taken)[..among])
+        foreach (ref readonly var other in CollectionsMarshal.AsSpan(taken))
             if (other.X < max.X && other.Y < max.Y && other.Right > min.X && other.Top > min.Y)
                 return other;
         return null;

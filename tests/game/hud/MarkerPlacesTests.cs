@@ -222,7 +222,7 @@ public sealed class MarkerPlacesTests
         var row = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, null);
         lookout.Wait(1);
         var at = row.Transform.Position;
-        top.coveringRects = [Part(at.X - 300, at.Y - 20, 1920, 1080), Part(at.X + 100, at.Y - 300, 1920, 280)];
+        top.coveringRects = [Part(at.X - 300, at.Y - 5, 1920, 1080), Part(at.X + 100, at.Y - 300, 1920, 280)];
         lookout.Wait(60);
         Assert.DoesNotContain(
             top.coveringRects, part => part.WorldRect.Overlaps(row.Room.Moved(new(row.Transform.Position.X, row.Transform.Position.Y))));
@@ -279,6 +279,21 @@ public sealed class MarkerPlacesTests
         lookout.Wait(60);
         Assert.InRange(MathF.Abs(rows[0].Transform.Position.X - rows[1].Transform.Position.X), 0, 200);
         Assert.InRange(MathF.Abs(rows[0].Transform.Position.Y - rows[1].Transform.Position.Y), 120, 300);
+    }
+
+    [Fact]
+    public void It_hides_a_little_of_itself_rather_than_go_to_another_house()
+    {
+        Display.Set(1920, 1080);
+        MarkerCanvas.Open((WorldSpaceUIType.CollectItem, SceneObject.DraftRect("row").Add<Row>()));
+        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var row = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, null);
+        lookout.Wait(1);
+        var home = row.Transform.Position;
+        // There is room for all of it only far above.
+        top.coveringRects = [Part(home.X - 590, home.Y - 200, 400, 400), Part(home.X + 160, home.Y - 200, 400, 400)];
+        lookout.Wait(60);
+        Assert.InRange(Vector3.Distance(home, row.Transform.Position), 0, 60);
     }
 
     static RectTransform Part(float x, float y, float width, float height)
