@@ -18,6 +18,7 @@ public sealed partial class TutorialUI : AppStackableUIBase<AppUIStackerDefaultP
     public RectTransform movableArrowRect = null!;
 
     TweenSequence? currentSequence;
+    Func<bool>? isHandInPlace;
     ParticleEffect? currentEffect;
     Action? onEndEffect;
 
@@ -53,7 +54,7 @@ public sealed partial class TutorialUI : AppStackableUIBase<AppUIStackerDefaultP
         if (currentArrowData is not null)
             arrowParent.SetActiveCheck(!IsCovered);
         if (currentSequence is not null)
-            movableArrowRect.Owner.SetActiveCheck(!IsCovered);
+            movableArrowRect.Owner.SetActiveCheck(!IsCovered && isHandInPlace?.Invoke() != false);
         // Most of what can be touched doesn't answer now.
         if (arrowParent.Active && PlayerInput.Touches is [{ Phase: TouchPhase.Began }, ..])
             arrows.Wink();
@@ -73,9 +74,12 @@ public sealed partial class TutorialUI : AppStackableUIBase<AppUIStackerDefaultP
     }
 
     /// <summary>Again and again, until it is stopped or another one comes.</summary>
-    public void PlayLoopTweenSequence(TweenSequence sequence)
+    /// <param name="sequence">Moves the hand.</param>
+    /// <param name="isInPlace">The hand is out of sight while what it shows can't be done.</param>
+    public void PlayLoopTweenSequence(TweenSequence sequence, Func<bool>? isInPlace = null)
     {
         currentSequence?.Kill();
+        isHandInPlace = isInPlace;
         currentSequence = sequence.Loops(Tween.Endless).EndWith(this);
     }
 

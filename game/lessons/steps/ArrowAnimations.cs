@@ -62,7 +62,9 @@ public sealed class PlayArrowAnimationImpl : TutorialBaseImpl<PlayArrowAnimation
         var type = m_AnimationType.Resolve(this);
         var gesture = ui.IsAlive() ? Make(type) : null;
         if (gesture is not null)
-            ui!.PlayLoopTweenSequence(gesture.Interval(m_EndDelay.Resolve(this) * speed));
+            ui!.PlayLoopTweenSequence(
+                gesture.Interval(m_EndDelay.Resolve(this) * speed),
+                type == PlayArrowAnimation.ArrowAnimation.Store ? static () => TopScreen is UIStoreTop { IsExitView: false } : null);
         if (gesture is not null || type != PlayArrowAnimation.ArrowAnimation.Store)
             Terminate();
     }
