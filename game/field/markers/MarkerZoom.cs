@@ -8,7 +8,7 @@ static class MarkerZoom
 
     /// <summary>The camera isn't near to what is out of sight.</summary>
     public static float ScaleOf(WorldSpaceUIBase marker, float start, float growth)
-        => marker.WithinCameraView ? ScaleAt(CameraManager.I.Control.Distance, start, growth) : 1f;
+        => marker is { WithinCameraView: true, IsCramped: false } ? ScaleAt(CameraManager.I.Control.Distance, start, growth) : 1f;
 
     /// <param name="start">The camera's distance from which on they grow.</param>
     /// <param name="growth">How much they have grown at the nearest.</param>

@@ -69,6 +69,9 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
 
     public bool WithinCameraView => currentDirection == AdjustWorldUIDirection.None;
 
+    /// <summary>Its place is so near the upper edge that only a small marker has room there.</summary>
+    internal bool IsCramped { get; private set; }
+
     /// <summary>
     /// What stands there is in view, or a tap has brought the camera as near as
     /// it gets: the next one means the marker itself.
@@ -299,24 +302,40 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
     void StayOnScreen()
     {
         var (direction, point) = GameUI.I.Top.worldUIScreenAdjuster.GetAdjustPoint(home);
+        IsCramped = direction == AdjustWorldUIDirection.Top && !StaysWhole && HangsBelowEdge();
         // Between the buttons at the lower edge the island can be seen.
-        if (direction == AdjustWorldUIDirection.Bottom && HasRoomAtHome())
+        if (IsCramped || direction == AdjustWorldUIDirection.Bottom && HasRoomAt(home))
             direction = AdjustWorldUIDirection.None;
         if (direction != AdjustWorldUIDirection.None)
             (home, DistanceToCamera) = (point, 0f);
         if (hasDirection && direction == currentDirection)
             return;
+        // It glides from where it stands.
+        if (hasDirection)
+            aside = (CachedTransform.Position - home).AsVector2();
         hasDirection = true;
         SetAdjustDirection(direction);
+    }
+
+    /// <summary>Over its place, or a little lower where the edge would cut it off.</summary>
+    bool HangsBelowEdge()
+    {
+        var room = ScreenRoom;
+        var down = Math.Max(room.Top + 1f - Display.Size.Y, 0f);
+        var place = home with { Y = home.Y - down };
+        if (down > room.Height / 2f || !HasRoomAt(place))
+            return false;
+        home = place;
+        return true;
     }
 
     /// <summary>
     /// Nothing of the main screen lies there. Its size now is of no account: out of sight it is smaller, and would come and go.
     /// </summary>
-    bool HasRoomAtHome()
+    bool HasRoomAt(Vector3 place)
     {
         var size = LeastRoom * CachedTransform.Parent!.LossyScale.X;
-        var room = new Rect(home.X - size.X / 2f, home.Y, size.X, size.Y);
+        var room = new Rect(place.X - size.X / 2f, place.Y, size.X, size.Y);
         if (room.X < 0f || room.Y < 0f || room.Right > Display.Size.X)
             return false;
         foreach (var part in Manager.MainScreen)

@@ -18,6 +18,15 @@ public sealed class MarkerPlacesTests
         protected override Vector3 GetWorldPosition() => (Vector3)Given!;
     }
 
+    /// <summary>As small as any.</summary>
+    sealed class Gift : WorldSpaceUIBase
+    {
+        public override bool GivesWay => true;
+        protected override bool IsAdjustScreenBounds => true;
+        public override Rect Room => new(-75, 0, 150, 160);
+        protected override Vector3 GetWorldPosition() => (Vector3)Given!;
+    }
+
     /// <summary>Leaves the screen with its house.</summary>
     sealed class Fan : WorldSpaceUIBase
     {
@@ -191,6 +200,29 @@ public sealed class MarkerPlacesTests
         Assert.Equal(!isCovered, sign.WithinCameraView);
         Assert.Equal(!isCovered, sign.Transform.Position == home);
         Assert.False(top.coveringRects[0].WorldRect.Overlaps(sign.Room.Moved(new(sign.Transform.Position.X, sign.Transform.Position.Y))));
+    }
+
+    [Theory]
+    [InlineData(300, false, true)]
+    [InlineData(165, false, true)]
+    [InlineData(100, false, true)]
+    [InlineData(40, false, false)]
+    [InlineData(165, true, false)]
+    public void Below_the_upper_edge_it_hangs_over_its_place_as_long_as_that_can_be_seen(int below, bool isCovered, bool isThere)
+    {
+        Display.Set(1920, 1080);
+        MarkerCanvas.Open((WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("gift").Add<Gift>()));
+        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        top.worldUIScreenAdjuster.points = [Band(AdjustWorldUIDirection.Top, 200, 760, 1520, 2)];
+        top.coveringRects = [Part(isCovered ? 900 : 1100, 900, 300, 180)];
+        lookout.Wait(1);
+        var place = new Vector2(960, 1080 - below);
+        var gift = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, Lookout.GroundAt(place));
+        lookout.Wait(60);
+        var at = new Vector2(gift.Transform.Position.X, gift.Transform.Position.Y);
+        Assert.Equal((isThere, isThere), (gift.WithinCameraView, Vector2.Distance(place, at) < 80));
+        Assert.True(new Rect(0, 0, 1920, 1080).Contains(gift.Room.Moved(at).Max));
+        Assert.False(top.coveringRects[0].WorldRect.Overlaps(gift.Room.Moved(at)));
     }
 
     [Theory]
