@@ -185,6 +185,15 @@ public sealed class WaysTests
         Await(third);
         Assert.Equal(before + 10, counter.DisplayAmount);
 
+        // Others land while the server is asked, which gives nothing.
+        var empty = (UIDecoRewardBalloon)GameUI.I.WorldSpaceUI.Open(
+            WorldSpaceUIType.DecoReward, new UIDecoRewardBalloon.Param(FieldManager.I.CurrentArea!.GetDecoAll()[0], default));
+        empty.Take();
+        Area.Coin += 4;
+        header.UpdateCoinNum(isAnimation: true, duration: 0f);
+        empty.Refuse();
+        Await(() => counter.DisplayAmount == before + 14);
+
         static void Await(Func<bool> isReached)
         {
             for (var frames = 0; !isReached(); frames++)
@@ -198,7 +207,7 @@ public sealed class WaysTests
         static Func<bool> Find(int coins)
         {
             var isCounted = false;
-            ServerDataManager.I.UserArea.GetByAreaId(ServerDataManager.I.User!.CurrentAreaId)!.Coin += coins;
+            Area.Coin += coins;
             var balloon = (UIDecoRewardBalloon)GameUI.I.WorldSpaceUI.Open(
                 WorldSpaceUIType.DecoReward, new UIDecoRewardBalloon.Param(FieldManager.I.CurrentArea!.GetDecoAll()[0], default));
             balloon.AddReturnedAction(() => isCounted = true);
@@ -206,6 +215,8 @@ public sealed class WaysTests
             return () => isCounted;
         }
     }
+
+    static UserArea Area => ServerDataManager.I.UserArea.GetByAreaId(ServerDataManager.I.User!.CurrentAreaId)!;
 
     static Task SendHome(ItemCategory kind)
         => GameUI.I.Top.Header.ShowArrival(new Reward(kind, 0, 3), CommonUI.I.CoinSprite, CameraManager.I.Control.LookAtPosition);

@@ -59,7 +59,7 @@ public partial class DecoControl
             // One that has given something is on its way out.
             (isReceivingReward, decoRewardDelay) = (found is not null && decoRewardBalloon == balloon, Delay_DecoReward);
             if (decoRewardBalloon != balloon)
-                UIDecoRewardBalloon.HoldCounters(false); // It left with the decoration: the reward is simply counted.
+                UIDecoRewardBalloon.FreeCounters(); // It left with the decoration.
             else if (found is null)
                 balloon.Refuse();
             else

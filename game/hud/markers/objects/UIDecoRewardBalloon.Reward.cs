@@ -11,12 +11,20 @@ public sealed partial class UIDecoRewardBalloon
     static UIGameTop Top => GameUI.I.Top;
 
     /// <summary>They count when the reward lands there, and not before.</summary>
-    public static void HoldCounters(bool isHeld) => Top.Header.IsDisableUpdateCoinAmount = Top.Header.IsDisableUpdateGoldAmount = isHeld;
+    static void HoldCounters(bool isHeld) => Top.Header.IsDisableUpdateCoinAmount = Top.Header.IsDisableUpdateGoldAmount = isHeld;
+
+    /// <summary>Nothing will land there: what has come meanwhile is simply counted.</summary>
+    public static void FreeCounters()
+    {
+        HoldCounters(false);
+        Top.Header.UpdateCoinNum(isAnimation: true, CountTime);
+        Top.Header.UpdateGoldNum(isImmidiate: false);
+    }
 
     /// <summary>The server gave nothing: the balloon waits for another tap. Only who has tapped it hears of that.</summary>
     public void Refuse()
     {
-        HoldCounters(false);
+        FreeCounters();
         if (isTapped)
             SoundEffects.Play(SE_ID.UI_Error);
         ShowAgain().Forget();
