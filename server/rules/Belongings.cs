@@ -128,7 +128,7 @@ public sealed class Belongings(Player player, int areaId)
         {
             Level = level.Level, NextExp = level.NextExp, AreaId = area.AreaId, TopMessage = Tables.TitleOf(level, areaId),
             Reward = rewards,
-            OpenShopItems = Shop.OpenedAt(Tables, level.Level, areaId),
+            OpenShopItems = new Shop(player).OpenedAt(level.Level, areaId),
         };
         LevelNews.Tell(player, news);
         player.LevelUps.Add(news);

@@ -150,7 +150,8 @@ public sealed class Shop(Player player)
     static ShopItem ContentOf(Good good)
         => new() { ShopItemId = good.GoodId, ItemCategory = (int)good.Type, ContentId = good.ContentId, ContentAmount = good.Amount };
 
-    /// <summary>What a new level brings into the shop.</summary>
-    public static ShopItem[] OpenedAt(GameTables tables, int level, int areaId) => [.. tables.Goods.Where(
-        good => good.Level == level && good is { IsSet: false, Week: 0 } && IsSoldIn(tables, good, areaId)).Select(ContentOf)];
+    /// <summary>What a new level brings into the shop. What was sold out on another island is no news.</summary>
+    public ShopItem[] OpenedAt(int level, int areaId) => [.. player.Tables.Goods.Where(
+        good => good.Level == level && good is { IsSet: false, Week: 0 } && IsSoldIn(player.Tables, good, areaId)
+            && LeftOf(good, BoughtOf(good)) > 0).Select(ContentOf)];
 }

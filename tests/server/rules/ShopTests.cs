@@ -74,6 +74,21 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void A_friend_who_came_on_one_island_is_no_news_on_the_next()
+    {
+        var friend = island.Tables.Goods.First(static good => good is { Type: ItemCategory.Chara, AreaId: 0, Coins: > 0 });
+        island.RiseTo(friend.Level);
+        island.Give(ItemCategory.Coin, 0, friend.Coins);
+        Shop.Buy(friend.GoodId, 1);
+        island.Player.Areas.Add(new UserArea { UserAreaId = "springs", AreaId = 102, Level = friend.Level - 1, NextExp = 1 });
+        new Belongings(island.Player, 102).Learn(1);
+        Assert.Equal(
+            [(101, true), (102, false)],
+            island.Player.LevelUps.Where(news => news.Level == friend.Level)
+                .Select(news => (news.AreaId, Array.Exists(news.OpenShopItems!, good => good.ShopItemId == friend.GoodId))));
+    }
+
+    [Fact]
     public void Whoever_has_no_colour_of_its_own_comes_in_any_that_it_may_have()
     {
         var kinds = island.Tables.Master.Chara!.Where(static kind => kind.UseSkinId == 0).ToArray();
