@@ -104,7 +104,7 @@ public abstract partial class ObjectBase
     public virtual void UnSelectStorageObject()
     {
         Show(true);
-        CachedTransform.LocalScale = Vector3.One;
+        SetFlat(false);
         IsSelectStorage = false;
         OnChangeHideMode(FieldManager.GetInstance()?.IsHideMode ?? false);
     }
@@ -122,7 +122,16 @@ public abstract partial class ObjectBase
             Hide(true, () => SetEnableCollider(true));
         else
             Show(true);
-        CachedTransform.LocalScale = isHideMode ? HiddenScale : Vector3.One;
+        SetFlat(isHideMode);
+    }
+
+    void SetFlat(bool isFlat)
+    {
+        var wasFlat = CachedTransform.LocalScale == HiddenScale;
+        CachedTransform.LocalScale = isFlat ? HiddenScale : Vector3.One;
+        // Whatever was put beside it meanwhile found its roof on the ground.
+        if (wasFlat && !isFlat && isPathClosed)
+            UpdatePath(PathControl.DefaultLayers);
     }
 
     /// <summary>Only floors can be touched then.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Physics;
 using Engine.Sound;
 using Mewkin2.Net;
 using Vorneth;
@@ -92,6 +93,30 @@ public sealed class AreaTests : IDisposable
         }
         island.Field.OnChangeFloorMode(false);
         Assert.True(deco.Colliders[0].Enabled);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Below_a_roof_the_ground_stays_free_though_something_was_put_beside_it_while_all_lay_flat(bool isPicked)
+    {
+        island.PutDeco(1, 4, 6);
+        var arbour = SceneObject.Draft("arbour");
+        arbour.Add<DecoControl>();
+        var roof = arbour.Add<BoxCollider>();
+        (roof.Center, roof.Size) = (new Vector3(0, 1.8f, 0), Vector3.One);
+        island.Shelf["deco/dec_000001"] = Template.From(arbour);
+        island.Enter();
+        var deco = Assert.Single(island.Area.GetDecoAll());
+        var place = deco.CachedTransform.Position;
+
+        island.Field.OnChangeHideMode(true);
+        if (isPicked)
+            deco.SelectStorageObject();
+        Crate.Put(island.Field.Path, place + new Vector3(2, 0, 0), Vector3.One);
+        island.Field.OnChangeHideMode(false);
+        if (isPicked)
+            deco.UnSelectStorageObject();
+        Assert.Equal(
+            [true, false], ((int[])[0, 2]).Select(x => island.Field.Path.GetNearPoint(place + new Vector3(x, 0, 0))!.IsWalk(false)));
     }
 
     [Fact]
