@@ -90,7 +90,7 @@ public abstract class FrontUIBase<T> : FrontUIBase where T : FrontUIParamBase
     /// <summary>Further calls do nothing until it is opened again.</summary>
     public sealed override void Close()
     {
-        if (IsClosing)
+        if (IsClosing || IsGone)
             return;
         opening?.Stop();
         opening = null;

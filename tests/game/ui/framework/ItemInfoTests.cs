@@ -111,6 +111,16 @@ public sealed class ItemInfoTests : IDisposable
     }
 
     [Fact]
+    public void A_balloon_that_went_before_its_icon_when_the_game_ended_leaves_nothing_in_the_log()
+    {
+        using var log = new Hearing();
+        Touch("icn_itm_10100002");
+        Front.GetRented(FrontUIType.ItemInfo).Single().Owner.DestroyNow();
+        icon.Owner.DestroyNow();
+        Assert.Empty(log);
+    }
+
+    [Fact]
     public void A_hint_takes_the_place_of_the_last_one()
     {
         foreach (var text in (string[])["first", "second"])
