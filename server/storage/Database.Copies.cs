@@ -56,6 +56,7 @@ public sealed partial class Database
                     rescue.Rescue(file + Spare);
                 rescue.GatherInOneFile();
             }
+            CheckNobodyPlays();
             foreach (var part in parts)
                 Remove(file + Damaged + part);
             AtomicFile.Move(fresh, file + Rescued);
@@ -65,6 +66,17 @@ public sealed partial class Database
             throw error is SqliteException failure ? Trouble(file, failure) : new StorageException(file, error);
         }
         TakeOver();
+    }
+
+    /// <summary>Linux would let the file be moved away, and another game would go on writing where nobody looks any more.</summary>
+    void CheckNobodyPlays()
+    {
+        // Here SQLite locks it for as long as somebody has it open.
+        const int Begin = 0x40000002, Length = 510;
+        if (OperatingSystem.IsMacOS() || !IsWritable)
+            return;
+        using var all = new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite);
+        all.Lock(Begin, Length);
     }
 
     static void Remove(string path)

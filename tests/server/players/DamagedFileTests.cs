@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Diagnostics;
 using Microsoft.Data.Sqlite;
 
 namespace Server.Tests;
@@ -7,6 +8,7 @@ namespace Server.Tests;
 public sealed class DamagedFileTests(ITestOutputHelper output) : IDisposable
 {
     const int Page = 4096, Visits = 3;
+    const string StartedFile = "MEWKIN_STARTED_FILE";
     const byte InnerIndex = 2, IndexLeaf = 10;
 
     sealed record Saved(string Kind, string Key, string Data);
@@ -86,6 +88,35 @@ public sealed class DamagedFileTests(ITestOutputHelper output) : IDisposable
             })));
             Assert.Equal(games, Records(file).Count(static record => record.Kind == "Played"));
         }
+    }
+
+    [Fact]
+    public void A_game_that_starts_on_a_damaged_file_takes_nothing_from_one_that_plays_with_it()
+    {
+        Close(inOrder: true);
+        using (var first = new Database(played.Name))
+        {
+            first.GatherInOneFile();
+            // Within one program, nobody is kept from a file.
+            var start = new ProcessStartInfo(Environment.ProcessPath!, ["-method", $"*.{nameof(Start_on_a_damaged_file)}", "-explicit", "only"])
+            {
+                Environment = { [StartedFile] = played.Name },
+            };
+            using var second = Process.Start(start)!;
+            second.WaitForExit();
+            Assert.Equal(0, second.ExitCode);
+            first.InOneGo(() => first.Run("INSERT INTO records SELECT id, 'Played', '', x'00' FROM players"));
+        }
+        Assert.Contains(Records(played.Name), static record => record.Kind == "Played");
+    }
+
+    [Fact(Explicit = true)]
+    public void Start_on_a_damaged_file()
+    {
+        var file = Environment.GetEnvironmentVariable(StartedFile)!;
+        using (var damaged = File.OpenWrite(file))
+            damaged.WriteByte(0);
+        Assert.Throws<StorageException>(() => new Database(file));
     }
 
     /// <summary>Takes some minutes, and tells what became of all that the player had.</summary>
