@@ -16,12 +16,14 @@ sealed partial class OnlyGame : IDisposable
 
     readonly CancellationTokenSource ending = new();
     readonly FileStream? mark;
+    readonly Task listening;
     volatile bool isCalled;
 
     OnlyGame(FileStream? mark)
     {
         this.mark = mark;
-        Task.Run(Listen);
+        listening = Task.Run(Listen);
+        AppLife.Leaving += StopListening;
     }
 
     static string CallName
@@ -30,21 +32,26 @@ sealed partial class OnlyGame : IDisposable
     /// <summary>Null if another one runs, which comes to the front.</summary>
     public static OnlyGame? Begin()
     {
-        try
-        {
-            AppFolders.MakeForOwner(AppFolders.Data);
-            return new OnlyGame(
-                new FileStream(Path.Combine(AppFolders.Data, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
-        }
-        // The game itself tells what is wrong with a folder that can't be written.
-        catch (Exception error) when (error is UnauthorizedAccessException or DirectoryNotFoundException)
-        {
-            return new OnlyGame(null);
-        }
-        catch (IOException)
-        {
-            return Call() ? null : new OnlyGame(null);
-        }
+        for (var patience = 50; ; patience--)
+            try
+            {
+                AppFolders.MakeForOwner(AppFolders.Data);
+                return new OnlyGame(
+                    new FileStream(Path.Combine(AppFolders.Data, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            }
+            // The game itself tells what is wrong with a folder that can't be written.
+            catch (Exception error) when (error is UnauthorizedAccessException or DirectoryNotFoundException)
+            {
+                return new OnlyGame(null);
+            }
+            catch (IOException)
+            {
+                if (Call())
+                    return null;
+                // One that is ending answers nobody, and is gone in a moment.
+                if (patience == 0)
+                    return new OnlyGame(null);
+            }
     }
 
     static bool Call()
@@ -55,7 +62,7 @@ sealed partial class OnlyGame : IDisposable
         try
         {
             using var pipe = new NamedPipeClientStream(".", CallName, PipeDirection.Out, PipeOptions.CurrentUserOnly);
-            pipe.Connect(TimeSpan.FromSeconds(2));
+            pipe.Connect(TimeSpan.FromSeconds(0.1));
             return true;
         }
         catch (Exception error) when (error is TimeoutException or IOException or UnauthorizedAccessException)
@@ -66,6 +73,13 @@ sealed partial class OnlyGame : IDisposable
 
     [LibraryImport("user32", EntryPoint = "AllowSetForegroundWindow")]
     private static partial int LetComeToFront(int process);
+
+    /// <summary>Whoever starts the game from now on means a new one.</summary>
+    Task StopListening()
+    {
+        ending.Cancel();
+        return listening;
+    }
 
     async Task Listen()
     {
@@ -97,6 +111,7 @@ sealed partial class OnlyGame : IDisposable
 
     public void Dispose()
     {
+        AppLife.Leaving -= StopListening;
         ending.Cancel();
         mark?.Dispose();
     }
