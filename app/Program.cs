@@ -84,7 +84,7 @@ static void Play(Options options)
     if (!isPlayed)
         LocalGame.AwaitStart(new Journey(loop) { Patience = TimeSpan.FromMinutes(2) });
     if (isOwnSize)
-        AppLife.Quitting += () => WindowSize.Keep(window);
+        WindowSize.Keep(window);
     GoOn(loop, options, () => only?.Answer(window));
 }
 

@@ -10,11 +10,16 @@ static class WindowSize
             ? Window.SizeWithinScreen(width, height)
             : Window.SizeThatFits(usual.Width, usual.Height);
 
+    /// <summary>What the player makes of it counts, and not what a small screen leaves of it.</summary>
     public static void Keep(Window window)
     {
-        if (window.OwnSize is not { } size)
-            return;
-        Preferences.SetInt(WidthKey, size.Width);
-        Preferences.SetInt(HeightKey, size.Height);
+        var opened = window.OwnSize;
+        AppLife.Quitting += () =>
+        {
+            if (window.OwnSize is not { } size || size == opened)
+                return;
+            Preferences.SetInt(WidthKey, size.Width);
+            Preferences.SetInt(HeightKey, size.Height);
+        };
     }
 }
