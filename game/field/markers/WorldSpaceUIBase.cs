@@ -310,8 +310,8 @@ public abstract class WorldSpaceUIBase : Component, IPoolBehaviour
             (home, DistanceToCamera) = (point, 0f);
         if (hasDirection && direction == currentDirection)
             return;
-        // It glides from where it stands.
-        if (hasDirection)
+        // It glides from where it is seen.
+        if (hasDirection && IsSeen && Alpha > 0f)
             aside = (CachedTransform.Position - home).AsVector2();
         hasDirection = true;
         SetAdjustDirection(direction);

@@ -24,6 +24,7 @@ public sealed class MarkerPlacesTests
         public override bool GivesWay => true;
         protected override bool IsAdjustScreenBounds => true;
         public override Rect Room => new(-75, 0, 150, 160);
+        protected override bool CanVisible() => Manager.IsVisibleByGameUI;
         protected override Vector3 GetWorldPosition() => (Vector3)Given!;
     }
 
@@ -223,6 +224,34 @@ public sealed class MarkerPlacesTests
         Assert.Equal((isThere, isThere), (gift.WithinCameraView, Vector2.Distance(place, at) < 80));
         Assert.True(new Rect(0, 0, 1920, 1080).Contains(gift.Room.Moved(at).Max));
         Assert.False(top.coveringRects[0].WorldRect.Overlaps(gift.Room.Moved(at)));
+    }
+
+    [Fact]
+    public void After_a_screen_it_is_in_its_place_at_once_wherever_the_view_was_meanwhile()
+    {
+        Display.Set(1920, 1080);
+        var markers = MarkerCanvas.Open((WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("gift").Add<Gift>()));
+        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        top.worldUIScreenAdjuster.points = [Band(AdjustWorldUIDirection.Left, 100, 300, 2, 500)];
+        var (camera, view) = (lookout.Control.CachedTransform.Position, lookout.Control.LookAtPosition);
+        var gift = markers.Open(WorldSpaceUIType.MissionCompleteIconForObject, Lookout.GroundAt(new(500, 500)));
+        lookout.Wait(1);
+        var home = gift.Transform.Position;
+        markers.OnStackChangedGameUI(false);
+        lookout.Wait(1);
+        Look(Lookout.HalfWidth);
+        Assert.False(gift.WithinCameraView);
+        Look(0);
+        markers.OnStackChangedGameUI(true);
+        lookout.Step();
+        Assert.Equal(home, gift.Transform.Position);
+
+        void Look(float aside)
+        {
+            var way = new Vector3(aside, 0, 0);
+            lookout.Control.ForceSetPositonAndLookAtPosition(camera + way, view + way);
+            lookout.Step(2);
+        }
     }
 
     [Theory]
