@@ -59,6 +59,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, ITutor
     public bool IsTutorial => ServerDataManager.IsValid && ServerDataManager.I.User is { IsTutorialEnd: false };
 
     public bool IsFeatureTutorial => current is { Type: TutorialType.Feature };
+    public bool IsAwaitingPlayer => IsFeatureTutorial && UI is { IsAwaitingPlayer: true };
     public bool IsHoldingPlayer => IsTutorial || IsFeatureTutorial && UI is not { RaycastTarget: false, IsShowMessageBalloon: false };
     public TutorialType? CurrenType => current?.Type;
     public int? CurrentFeatureType => current?.Feature;

@@ -100,6 +100,11 @@ public sealed class WaysTests
         journey.Tap("MenuWindow/Panel/Tiles/lottery");
         new Pupil(game).Follow(static () => GameUI.I.Stacker.Peek is UILotteryTop && TutorialManager.I.UI is { IsAwaitingPlayer: true });
         journey.Until(IsQuiet, "the lottery is open");
+        journey.Tap("ManyRubies/Draw");
+        journey.Until(static () => IsQuiet() && CommonUI.I.Stacker.Count == 2, "the rubies don't suffice");
+        game.TakePicture("too-few-rubies");
+        journey.Play(journey.Hand.Strike(Key.Escape));
+        journey.Until(static () => IsQuiet() && CommonUI.I.Stacker.Count == 1, "the notice is closed");
         journey.Play(journey.Hand.Strike(Key.Escape));
         journey.Until(() => IsQuiet() && top.Menu.IsOpen, "the menu is back");
         journey.Play(journey.Hand.Wait(15).Strike(Key.Escape));

@@ -12,6 +12,9 @@ public interface ITutorials
     bool IsTutorial { get; }
     bool IsFeatureTutorial { get; }
 
+    /// <summary>A feature's lesson goes on when the player is back on the island, and has nothing to say before.</summary>
+    bool IsAwaitingPlayer => false;
+
     /// <summary>The player can't go elsewhere now. A lesson that only points at something leaves the choice.</summary>
     bool IsHoldingPlayer => IsTutorial || IsFeatureTutorial;
 

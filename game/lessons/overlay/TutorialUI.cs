@@ -30,10 +30,10 @@ public sealed partial class TutorialUI : AppStackableUIBase<AppUIStackerDefaultP
 
     bool IBackKeyScreen.TakesBackKey(bool isTutorial) => false;
 
-    /// <summary>A feature's lesson goes on when the player is back on the island, and has nothing to say before.</summary>
+    /// <inheritdoc cref="ITutorials.IsAwaitingPlayer"/>
     public bool IsAwaitingPlayer { get; set; }
 
-    bool IBackKeyScreen.LetsBackKeyThrough => IsAwaitingPlayer && TutorialManager.GetInstance() is { IsFeatureTutorial: true };
+    bool IBackKeyScreen.LetsBackKeyThrough => TutorialManager.GetInstance() is { IsAwaitingPlayer: true };
 
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {

@@ -41,7 +41,8 @@ public partial class CommonUI
         {
             if (IsLetThrough)
                 return Shield.IsFilled;
-            var isTutorial = ServiceLocator<ITutorials>.Instance is { } tutorials && (tutorials.IsTutorial || tutorials.IsFeatureTutorial);
+            var isTutorial = ServiceLocator<ITutorials>.Instance
+                is { IsTutorial: true } or { IsFeatureTutorial: true, IsAwaitingPlayer: false };
             var takesKey = (Stacker.Peek as IBackKeyScreen)?.TakesBackKey(isTutorial) ?? !isTutorial;
             return !takesKey || (IsAskingAboveShield && !Stacker.IsEmpty ? Stacker.IsProcessing : Shield.IsFilled);
         }
