@@ -30,7 +30,7 @@ public sealed record TeaHouse : ClayModel
                 .In(Straw)
                 .Paint(Bands(Vector3.UnitY, 0.28f, 0.035f), Color.Hex("#B98F4C"), 0.02f),
             Limb(new(-0.1f, 2.66f, -0.2f), new(0.5f, 2.66f, -0.2f), 0.15f).In(Beam)) { Triangles = 900 },
-        new("seat", [.. Seat(Umbrella)]) { Triangles = 1000 },
+        new("bench", [.. Seat(Umbrella)]) { Triangles = 1000 },
     ];
 
     static IEnumerable<Shape> Leaf(Vector3 middle) =>
