@@ -77,7 +77,7 @@ static partial class HouseInsides
             HangMirror(near, at, size);
         Place(playable, near, craft);
         foreach (var chimney in craft.Chimneys)
-            playable.PlayableObjects.Add(Light(house.Transform, chimney));
+            playable.PlayableObjects.Add(Light(model.Transform, chimney));
         Face(playable, control, model, craft);
         (control.bgmId, control.bgmDelay) = (craft.Music, MusicDelay);
         if (craft.Sound is null)
