@@ -32,6 +32,7 @@ public sealed partial class ShippingControl : TripControl
     public PlayerMewkin? AssignMewkin => Travellers.FirstOrDefault().OrNull();
 
     protected override int NpcId => 15;
+    protected override bool IsVanish => false;
     protected override FixedAreaFacilityType PlaceType => FixedAreaFacilityType.Shipping;
     protected override WorldSpaceUIType StatusIcon => WorldSpaceUIType.ShippingStatus;
     protected override string BlackboardKey_State => "state";
