@@ -16,7 +16,7 @@ sealed class CoffeeMaking : Craft
         Turns("crank_in", y: 500);
         Makes("product_cup", 0.17f, 3.4f, new(0.8f, 0.51f, -0.2f), new(-0.08f, 0.51f, -0.2f));
         Opens(DoorControl.SEType.GlassDoor);
-        Smokes(0.9f, 3.4f, -0.8f);
+        Smokes(0.1f, 3.75f, -0.1f);
         Answers("stool_in", LifeSounds.Rattle);
         Sounds(() => new Cue().Puff(380, 460, 0.3, 0, 0.22)
             .Puff(460, 380, 0.3, 0.35, 0.18)

@@ -22,7 +22,6 @@ static partial class HouseInsides
             Speed = (0.5f, 0.7f), Shape = EmitterShape.Cone(8), Force = new(0.12f, 0.1f, 0),
             Size = (0.34f, 0.55f), Angle = (0, 360), Spin = (-25, 25), SizeOverLife = Over.Grow, AlphaOverLife = Over.Fade,
         });
-        smoke.Transform.LocalEuler = new Vector3(-90, 0, 0);
         smoke.Add<ParticleRenderer>();
         var prop = chimney.Add<FacilityOutOnlyEffect>();
         prop.Effect = smoke.Add<ParticleEffect>();

@@ -18,6 +18,8 @@ public sealed record Woodworks : ClayModel
             .. Logs(),
             Slab(-0.1f, 2.2f, 0.06f, new(-1.25f, 1.7f), new(1.25f, 1.7f), new(0, 2.95f)).In(Color.Hex("#F0CB9B")),
             .. Roof(new(0, 1.75f, -0.1f), 3.5f, 1.4f, 2.95f, Palette.Leaf),
+            Drum(0.7f, 2.3f, -0.5f, 0.65f, 0.2f, 0.05f).In(Palette.Stone),
+            Drum(0.7f, 2.92f, -0.5f, 0.14f, 0.26f, 0.05f).In(Palette.Ink),
             .. Doorway(new(0.5f, 0.05f, 1.05f)),
             .. Window(new(-0.6f, 1.0f, 1.05f), flowers: Palette.Sun),
             .. Behind(new(0, 1f, -0.1f), 2.3f),
