@@ -23,7 +23,7 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
     public override IEnumerable<Part> Parts() => What switch
     {
         Thing.Table => [new("table", [.. Table()]) { Triangles = 3600 }, .. Seats.Select(static (seat, i) => Cup(i, seat * 0.5f))],
-        Thing.CupSeat => [new("cup", [.. CupSeat()]) { Triangles = 1600 }],
+        Thing.CupSeat => [new("bath", [.. CupSeat()]) { Triangles = 1600 }],
         Thing.CakeStand => [new("stand", [.. CakeStand()]) { Triangles = 2200 }],
         Thing.Teapot => [new("pot", [.. Teapot()]) { Triangles = 2000 }],
         Thing.Macaron => [new(
@@ -148,13 +148,13 @@ public sealed record TeaParty(TeaParty.Thing What = default) : ClayModel, IPlayt
             yield return Egg(x, 0.06f, z, 0.05f, 0.025f, 0.045f).In(Choco);
     }
 
-    string? IPlaything.Spinning => What == Thing.CupSeat ? "cup" : null;
+    string? IPlaything.Spinning => What == Thing.CupSeat ? "bath" : null;
 
     IEnumerable<Spot> IPlaything.Spots => What switch
     {
         Thing.Table => Seats.Zip([90f, -90, 0, 180], static (seat, yaw) => (seat, yaw))
             .Select(static (place, i) => new Spot(place.seat.X, 0.34f, place.seat.Z, DrinkTea, place.yaw, Tool: CupOf(i))),
-        Thing.CupSeat => [new(0, 0.24f, 0, BatheInTea, Part: "cup")],
+        Thing.CupSeat => [new(0, 0.24f, 0, BatheInTea, Part: "bath")],
         Thing.Macaron => [new(0, 0.43f, 0, DontNibble)],
         _ => [],
     };
