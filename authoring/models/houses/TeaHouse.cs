@@ -20,7 +20,7 @@ public sealed record TeaHouse : ClayModel
             .. ((float[])[-0.98f, 0.2f, 1.38f]).Select(static x => Block(x, 0.72f, 0.82f, 0.13f, 1.3f, 0.1f, 0.03f).In(Beam)),
             .. Doorway(new(0.8f, 0.05f, 0.82f), 0.66f, 1.12f),
             .. Window(new(-0.4f, 0.82f, 0.82f), 0.72f, 0.5f),
-            .. Leaf(new(0.2f, 1.86f, 1.02f)),
+            .. Leaf(new(0.2f, 1.72f, 1.52f)),
         ]) { Triangles = 2200 },
         FrontDoor(new(0.8f, 0.05f, 0.82f), Color.Hex("#6FA06A"), 0.66f, 1.12f),
         Lights((new(-0.4f, 0.82f, 0.82f), 0.72f, 0.5f)),

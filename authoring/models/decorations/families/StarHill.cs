@@ -55,9 +55,10 @@ public sealed record StarHill(StarHill.Thing What = default) : ClayModel, IPlayt
                 .Moved(0, 0.74f, 0)
                 .In(Glow),
             Egg(0.36f, 0.1f, 0.12f, 0.3f, 0.14f, 0.24f).Join(Egg(0.62f, 0.08f, -0.02f, 0.2f, 0.1f, 0.2f), 0.06f).In(Color.White).Twice(),
+            Limb(new(0.68f, 0.94f, 0.16f), new(0.68f, 0.94f, 0.34f), 0.018f).In(Palette.Wood),
             Block(0, 0.4f, 0, 0.62f, 0.1f, 0.4f, 0.05f).In(Night)) { Triangles = 1600 },
         Loose.Piece(
-            "flag", new(0.66f, 0.98f, 0), 160, Limb(new(0, 0, 0), new(0, -0.2f, 0), 0.012f).In(Palette.Cream),
+            "flag", new(0.68f, 0.94f, 0.33f), 160, Limb(new(0, 0, 0), new(0, -0.2f, 0), 0.012f).In(Palette.Cream),
             Slab(0, 0.07f, 0.02f, Outlines.Star(0.13f)).Moved(0, -0.3f, 0).In(Palette.Sun)),
     ];
 

@@ -44,7 +44,7 @@ public sealed record LanternHouseInside : ClayModel
             Pivot = Table + new Vector3(0.3f, 0.5f, 0),
             Triangles = 180,
         },
-        new("product_lamp", [.. Lamp(new(0, 0.12f, 0), Paper)]) { Triangles = 180 },
+        new("product_lamp", [.. Lamp(new(0, 0.1f, 0), Paper)]) { Triangles = 180 },
     ];
 
     static IEnumerable<Shape> Lamp(Vector3 middle, Color paper)

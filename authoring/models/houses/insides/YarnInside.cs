@@ -68,7 +68,7 @@ public sealed record YarnInside : ClayModel
         new(
             "toy_in",
             Wool(new(-0.5f, Floor + 0.13f, 0.78f), Palette.Berry, 0.13f)) { Pivot = new(-0.5f, Floor + 0.13f, 0.78f), Triangles = 200 },
-        new("tool_knitting", [.. Knitting(new(-1.0f, 0.5f, -0.1f))]) { Pivot = new(-1.0f, 0.5f, -0.1f), Triangles = 420 },
+        new("tool_knitting", [.. Knitting(new(-0.98f, 0.46f, -0.34f))]) { Pivot = new(-0.98f, 0.46f, -0.34f), Triangles = 420 },
         new("product_wool", Wool(new(0, 0.08f, 0), Palette.Plum, 0.08f)) { Triangles = 140 },
     ];
 
