@@ -137,6 +137,9 @@ public sealed class WishesTests
             .Wait(12)
             .Lift().Wait(20));
         Assert.Equal(("1990", "11"), (birthday.yearInputText.InputText, birthday.monthInputText.InputText));
+        InputFeed.Wheel(new(0, -1), Hand.CenterOf(birthday.monthWheel.Owner));
+        journey.Play(journey.Hand.Wait(40));
+        Assert.Equal("12", birthday.monthInputText.InputText);
         game.TakePicture("birthday");
         journey.Tap("Dialog_Ageverification/Window/Yes");
         journey.Until(static () => CommonUI.I.Stacker is { Peek: UIAgeVerificationConfirmDialog, IsProcessing: false }, "is that right?");

@@ -30,7 +30,8 @@ public sealed class UINumberWheel : ScrollView
     public void TurnTo(int index)
     {
         Touch();
-        ScrollTo((index + ItemCount) % ItemCount, 0.5f);
+        // Faster than it snaps: the number that is still nearest to the middle would pull it back.
+        ScrollTo((index + ItemCount) % ItemCount, 0.5f, finishSpeed: 200 * m_SnapPower);
     }
 
     public override void OnBeginDrag(PointerEvent e)
