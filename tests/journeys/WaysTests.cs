@@ -191,8 +191,7 @@ public sealed class WaysTests
         Assert.Equal(before + 10, counter.DisplayAmount);
 
         // Others land while the server is asked, which gives nothing.
-        var empty = (UIDecoRewardBalloon)GameUI.I.WorldSpaceUI.Open(
-            WorldSpaceUIType.DecoReward, new UIDecoRewardBalloon.Param(FieldManager.I.CurrentArea!.GetDecoAll()[0], default));
+        var empty = OpenBalloon();
         empty.Take();
         Area.Coin += 4;
         header.UpdateCoinNum(isAnimation: true, duration: 0f);
@@ -213,13 +212,15 @@ public sealed class WaysTests
         {
             var isCounted = false;
             Area.Coin += coins;
-            var balloon = (UIDecoRewardBalloon)GameUI.I.WorldSpaceUI.Open(
-                WorldSpaceUIType.DecoReward, new UIDecoRewardBalloon.Param(FieldManager.I.CurrentArea!.GetDecoAll()[0], default));
+            var balloon = OpenBalloon();
             balloon.AddReturnedAction(() => isCounted = true);
             balloon.ThrowReward(new Reward(ItemCategory.Coin, 0, coins)).Forget();
             return () => isCounted;
         }
     }
+
+    static UIDecoRewardBalloon OpenBalloon() => (UIDecoRewardBalloon)GameUI.I.WorldSpaceUI.Open(
+        WorldSpaceUIType.DecoReward, new UIDecoRewardBalloon.Param(FieldManager.I.CurrentArea!.GetDecoAll()[0], default));
 
     static UserArea Area => ServerDataManager.I.UserArea.GetByAreaId(ServerDataManager.I.User!.CurrentAreaId)!;
 

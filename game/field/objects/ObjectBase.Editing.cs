@@ -104,7 +104,6 @@ public abstract partial class ObjectBase
     public virtual void UnSelectStorageObject()
     {
         Show(true);
-        SetFlat(false);
         IsSelectStorage = false;
         OnChangeHideMode(FieldManager.GetInstance()?.IsHideMode ?? false);
     }

@@ -33,8 +33,6 @@ public sealed partial class TutorialUI : AppStackableUIBase<AppUIStackerDefaultP
     /// <inheritdoc cref="ITutorials.IsAwaitingPlayer"/>
     public bool IsAwaitingPlayer { get; set; }
 
-    bool IBackKeyScreen.LetsBackKeyThrough => TutorialManager.GetInstance() is { IsAwaitingPlayer: true };
-
     public override IEnumerator? OnOpen(AppUIStackerDefaultParam? param)
     {
         MovableArrow.Color = Color.White.WithAlpha(0);

@@ -63,6 +63,16 @@ public sealed class MarkerPlacesTests
 
     readonly Lookout lookout = new();
 
+    /// <summary>One marker, below a main screen that has no parts yet.</summary>
+    (UIGameTop Top, WorldSpaceUIBase Marker) OpenAlone<T>(WorldSpaceUIType type, Vector3 place = default) where T : WorldSpaceUIBase, new()
+    {
+        MarkerCanvas.Open((type, SceneObject.DraftRect("marker").Add<T>()));
+        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var marker = GameUI.I.WorldSpaceUI.Open(type, place);
+        lookout.Wait(1);
+        return (top, marker);
+    }
+
     /// <summary>Another marker opens in front of a sign. Nearer to the camera, it comes first.</summary>
     (WorldSpaceUIBase Sign, Vector3 Before) OpenInFront(WorldSpaceUIManager markers, WorldSpaceUIType other)
     {
@@ -173,11 +183,11 @@ public sealed class MarkerPlacesTests
                 sign = (Sign)GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, new Vector3(40 * cos, 0, 40 * sin));
             var fan = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, new Vector3(6 * cos, 0, 6 * sin));
             lookout.Wait(2);
-            var rooms = Array.ConvertAll(signs, static sign => sign.Room.Moved(new(sign.Transform.Position.X, sign.Transform.Position.Y)));
+            var rooms = Array.ConvertAll(signs, RoomOf);
             Assert.All(rooms, room => Assert.True(screen.Contains(room.Min) && screen.Contains(room.Max)));
             Assert.DoesNotContain(top.coveringRects, part => Array.Exists(rooms, part.WorldRect.Overlaps));
             Assert.False(rooms[0].Overlaps(rooms[1]));
-            Assert.DoesNotContain(rooms, fan.Room.Moved(new(fan.Transform.Position.X, fan.Transform.Position.Y)).Overlaps);
+            Assert.DoesNotContain(rooms, RoomOf(fan).Overlaps);
             fan.Close(isImmediate: true);
             foreach (var sign in signs)
                 sign.Close(isImmediate: true);
@@ -190,17 +200,14 @@ public sealed class MarkerPlacesTests
     public void Among_the_buttons_at_the_lower_edge_it_stays_over_its_place_as_long_as_that_can_be_seen(bool isCovered)
     {
         Display.Set(1920, 1080);
-        MarkerCanvas.Open((WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("sign").Add<Sign>()));
-        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
-        var sign = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, Vector3.Zero);
-        lookout.Wait(1);
+        var (top, sign) = OpenAlone<Sign>(WorldSpaceUIType.MissionCompleteIconForObject);
         var home = sign.Transform.Position;
         top.worldUIScreenAdjuster.points = [Band(AdjustWorldUIDirection.Bottom, 200, home.Y + 300, 1520, 2)];
         top.coveringRects = [Part(home.X + (isCovered ? -50 : 150), 0, 300, home.Y + 100)];
         lookout.Wait(60);
         Assert.Equal(!isCovered, sign.WithinCameraView);
         Assert.Equal(!isCovered, sign.Transform.Position == home);
-        Assert.False(top.coveringRects[0].WorldRect.Overlaps(sign.Room.Moved(new(sign.Transform.Position.X, sign.Transform.Position.Y))));
+        Assert.False(top.coveringRects[0].WorldRect.Overlaps(RoomOf(sign)));
     }
 
     [Theory]
@@ -212,31 +219,25 @@ public sealed class MarkerPlacesTests
     public void Below_the_upper_edge_it_hangs_over_its_place_as_long_as_that_can_be_seen(int below, bool isCovered, bool isThere)
     {
         Display.Set(1920, 1080);
-        MarkerCanvas.Open((WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("gift").Add<Gift>()));
-        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var place = new Vector2(960, 1080 - below);
+        var (top, gift) = OpenAlone<Gift>(WorldSpaceUIType.MissionCompleteIconForObject, Lookout.GroundAt(place));
         top.worldUIScreenAdjuster.points = [Band(AdjustWorldUIDirection.Top, 200, 760, 1520, 2)];
         top.coveringRects = [Part(isCovered ? 900 : 1100, 900, 300, 180)];
-        lookout.Wait(1);
-        var place = new Vector2(960, 1080 - below);
-        var gift = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.MissionCompleteIconForObject, Lookout.GroundAt(place));
         lookout.Wait(60);
-        var at = new Vector2(gift.Transform.Position.X, gift.Transform.Position.Y);
+        var at = gift.Transform.Position.AsVector2();
         Assert.Equal((isThere, isThere), (gift.WithinCameraView, Vector2.Distance(place, at) < 80));
-        Assert.True(new Rect(0, 0, 1920, 1080).Contains(gift.Room.Moved(at).Max));
-        Assert.False(top.coveringRects[0].WorldRect.Overlaps(gift.Room.Moved(at)));
+        Assert.True(new Rect(0, 0, 1920, 1080).Contains(RoomOf(gift).Max));
+        Assert.False(top.coveringRects[0].WorldRect.Overlaps(RoomOf(gift)));
     }
 
     [Fact]
     public void After_a_screen_it_is_in_its_place_at_once_wherever_the_view_was_meanwhile()
     {
         Display.Set(1920, 1080);
-        var markers = MarkerCanvas.Open((WorldSpaceUIType.MissionCompleteIconForObject, SceneObject.DraftRect("gift").Add<Gift>()));
-        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
+        var (top, gift) = OpenAlone<Gift>(WorldSpaceUIType.MissionCompleteIconForObject, Lookout.GroundAt(new(500, 500)));
         top.worldUIScreenAdjuster.points = [Band(AdjustWorldUIDirection.Left, 100, 300, 2, 500)];
         var (camera, view) = (lookout.Control.CachedTransform.Position, lookout.Control.LookAtPosition);
-        var gift = markers.Open(WorldSpaceUIType.MissionCompleteIconForObject, Lookout.GroundAt(new(500, 500)));
-        lookout.Wait(1);
-        var home = gift.Transform.Position;
+        var (home, markers) = (gift.Transform.Position, GameUI.I.WorldSpaceUI);
         markers.OnStackChangedGameUI(false);
         lookout.Wait(1);
         Look(Lookout.HalfWidth);
@@ -260,43 +261,33 @@ public sealed class MarkerPlacesTests
     public void What_hangs_at_the_upper_edge_comes_down_from_under_the_counters_even_in_a_crowd(int others)
     {
         Display.Set(1080, 1920);
-        MarkerCanvas.Open((WorldSpaceUIType.CollectItem, SceneObject.DraftRect("fan").Add<Fan>()));
-        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
-        lookout.Wait(1);
-        var fan = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, Vector3.Zero);
-        lookout.Wait(1);
+        var (top, fan) = OpenAlone<Fan>(WorldSpaceUIType.CollectItem);
         // The counters lie where it belongs, and it hardly shows below the edge.
         var at = fan.Transform.Position;
         top.coveringRects = [Part(0, at.Y - 100, 1080, 1920)];
         for (var i = 0; i < others; i++)
             GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, Vector3.Zero);
         lookout.Wait(60);
-        Assert.False(top.coveringRects[0].WorldRect.Overlaps(fan.Room.Moved(new(fan.Transform.Position.X, fan.Transform.Position.Y))));
+        Assert.False(top.coveringRects[0].WorldRect.Overlaps(RoomOf(fan)));
     }
 
     [Fact]
     public void What_is_wide_finds_the_way_out_from_under_a_corner_of_the_main_screen()
     {
         Display.Set(1920, 1080);
-        MarkerCanvas.Open((WorldSpaceUIType.CollectItem, SceneObject.DraftRect("row").Add<Row>()));
-        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
-        var row = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, null);
-        lookout.Wait(1);
+        var (top, row) = OpenAlone<Row>(WorldSpaceUIType.CollectItem);
         var at = row.Transform.Position;
         top.coveringRects = [Part(at.X - 300, at.Y - 5, 1920, 1080), Part(at.X + 100, at.Y - 300, 1920, 280)];
         lookout.Wait(60);
         Assert.DoesNotContain(
-            top.coveringRects, part => part.WorldRect.Overlaps(row.Room.Moved(new(row.Transform.Position.X, row.Transform.Position.Y))));
+            top.coveringRects, part => part.WorldRect.Overlaps(RoomOf(row)));
     }
 
     [Fact]
     public void Who_had_to_go_far_comes_nearer_as_soon_as_there_is_room()
     {
         Display.Set(1080, 1920);
-        MarkerCanvas.Open((WorldSpaceUIType.CollectItem, SceneObject.DraftRect("fan").Add<Fan>()));
-        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
-        var fan = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, Vector3.Zero);
-        lookout.Wait(1);
+        var (top, fan) = OpenAlone<Fan>(WorldSpaceUIType.CollectItem);
         var home = fan.Transform.Position;
         top.coveringRects = [Part(home.X - 300, home.Y - 300, 600, 600)];
         lookout.Wait(60);
@@ -310,10 +301,7 @@ public sealed class MarkerPlacesTests
     public void The_next_island_comes_out_at_the_edge_beside_what_is_finished()
     {
         Display.Set(1080, 1920);
-        MarkerCanvas.Open((WorldSpaceUIType.CollectItem, SceneObject.DraftRect("fan").Add<Fan>()));
-        GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
-        var fan = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, Vector3.Zero);
-        lookout.Wait(1);
+        var (_, fan) = OpenAlone<Fan>(WorldSpaceUIType.CollectItem);
         var island = Part(fan.Transform.Position.X - 100, fan.Transform.Position.Y, 200, 200);
         var pull = GameUI.I.m_ScreenPull = SceneObject.Rect("pull").Add<UIScreenPull>();
         var moves = pull.Owner.Add<SimpleTweenSequencePlayer>();
@@ -322,7 +310,7 @@ public sealed class MarkerPlacesTests
         (pull.icons, pull.tweenSequencePlayers) = ([island.Owner.Add<Image>()], [moves]);
         pull.SetIcon(0, new Sprite(Texture.White), null);
         lookout.Wait(60);
-        Assert.False(island.WorldRect.Overlaps(fan.Room.Moved(new(fan.Transform.Position.X, fan.Transform.Position.Y))));
+        Assert.False(island.WorldRect.Overlaps(RoomOf(fan)));
     }
 
     [Fact]
@@ -346,16 +334,15 @@ public sealed class MarkerPlacesTests
     public void It_hides_a_little_of_itself_rather_than_go_to_another_house()
     {
         Display.Set(1920, 1080);
-        MarkerCanvas.Open((WorldSpaceUIType.CollectItem, SceneObject.DraftRect("row").Add<Row>()));
-        var top = GameUI.I.m_Top = SceneObject.DraftRect("top").Add<UIGameTop>();
-        var row = GameUI.I.WorldSpaceUI.Open(WorldSpaceUIType.CollectItem, null);
-        lookout.Wait(1);
+        var (top, row) = OpenAlone<Row>(WorldSpaceUIType.CollectItem);
         var home = row.Transform.Position;
         // There is room for all of it only far above.
         top.coveringRects = [Part(home.X - 590, home.Y - 200, 400, 400), Part(home.X + 160, home.Y - 200, 400, 400)];
         lookout.Wait(60);
         Assert.InRange(Vector3.Distance(home, row.Transform.Position), 0, 60);
     }
+
+    static Rect RoomOf(WorldSpaceUIBase marker) => marker.Room.Moved(marker.Transform.Position.AsVector2());
 
     static RectTransform Part(float x, float y, float width, float height)
     {

@@ -7,9 +7,6 @@ namespace Mewkin2;
 public interface IBackKeyScreen
 {
     bool TakesBackKey(bool isTutorial);
-
-    /// <summary>It only lies over the game: the key means what is beneath.</summary>
-    bool LetsBackKeyThrough => false;
 }
 
 /// <summary>The player looks something up, also in the midst of a lesson, and closes it as at any time.</summary>
@@ -32,8 +29,10 @@ public partial class CommonUI
     /// <summary>A screen hasn't answered the last press yet. One that is gone never will.</summary>
     public bool IsProcessingEscape => escaping is Component screen ? screen.IsAlive() : escaping is not null;
 
-    /// <summary>Whatever lies over the game leaves the key to what is beneath.</summary>
-    public bool IsLetThrough => Stacker is { Count: 1, Peek: IBackKeyScreen { LetsBackKeyThrough: true } };
+    static ITutorials? Lessons => ServiceLocator<ITutorials>.Instance;
+
+    /// <summary>A lesson that waits for the player only lies over the game: the key means what is beneath.</summary>
+    public bool IsLetThrough => Stacker.Count == 1 && Lessons is { IsAwaitingPlayer: true };
 
     public bool IsIgnoreEscapeKey
     {
@@ -41,8 +40,7 @@ public partial class CommonUI
         {
             if (IsLetThrough)
                 return Shield.IsFilled;
-            var isTutorial = ServiceLocator<ITutorials>.Instance
-                is { IsTutorial: true } or { IsFeatureTutorial: true, IsAwaitingPlayer: false };
+            var isTutorial = Lessons is { IsTutorial: true } or { IsFeatureTutorial: true, IsAwaitingPlayer: false };
             var takesKey = (Stacker.Peek as IBackKeyScreen)?.TakesBackKey(isTutorial) ?? !isTutorial;
             return !takesKey || (IsAskingAboveShield && !Stacker.IsEmpty ? Stacker.IsProcessing : Shield.IsFilled);
         }
