@@ -49,7 +49,7 @@ public sealed class InhabitantsTests
     }
 
     [Fact]
-    public void Who_talks_from_behind_a_house_is_seen()
+    public void Who_talks_from_behind_a_house_is_seen_and_afterwards_the_view_is_as_before()
     {
         const int Bakery = 1001, Chat = 205;
         using var game = PlayedGame.OnIsland("hidden-talker");
@@ -59,7 +59,9 @@ public sealed class InhabitantsTests
         LookAt(journey, house.CachedTransform);
         var away = house.CachedTransform.Position - CameraManager.I.Control.CachedTransform.Position;
         mayor.ShowToTransform(house.CachedTransform.Position + Vector3.Normalize(away with { Y = 0 }) * 2.5f);
-        ServiceLocator<ITalks>.Instance!.Start(mayor, Chat);
+        var camera = CameraManager.I.Control;
+        var view = (camera.LookAtPosition, camera.Distance, camera.RotationEulerY);
+        GameUI.I.WorldSpaceUI.OpenChatIcon(mayor, Chat).OnClick();
         journey.Until(static () => GameUI.I.Stacker is { Peek: UITalkTop { tapScreenObj.Active: true }, IsProcessing: false }
             && !CommonUI.I.Shield.IsFilled, "he has said something");
         Assert.True(house.IsForceVanish);
@@ -67,6 +69,7 @@ public sealed class InhabitantsTests
         journey.Play(journey.Hand.Tap(GameUI.I.Stacker.Get<UITalkTop>()!.skipBtn));
         journey.Until(static () => GameManager.I.IsGameTop, "the talk is over");
         Assert.False(house.IsForceVanish);
+        Assert.Equal(view, (camera.LookAtPosition, camera.Distance, camera.RotationEulerY));
     }
 
     static void LookAt(Journey journey, Transform place)

@@ -47,25 +47,12 @@ public sealed class UIChatIcon : UICharaBalloonBase
         {
             SoundEffects.Play(SE_ID.UI_ApplyDown);
             Close();
-            Hear(inhabitant, talk).Forget();
+            ServiceLocator<ITalks>.Instance?.Start(inhabitant, talk);
         }
         else if (target is PlayerMewkin mewkin && Chats is { } chats)
         {
             SoundEffects.Play(SE_ID.UI_ApplyDown);
             chats.StartTalk(mewkin);
         }
-    }
-
-    /// <summary>Inhabitants talk from where they stand, and that may be far away.</summary>
-    static async Task Hear(UniqueNPC inhabitant, int talk)
-    {
-        using var quiet = GameManager.KeepPopupsOff();
-        var camera = CameraManager.I.Control;
-        using (CommonUI.KeepTouchesOff())
-            await camera.MoveLookAtAndDistance(
-                inhabitant.CachedTransform.Position, camera.MainMinDistance, 0.5f, Engine.Ease.InOutQuad, autoXRotation: true);
-        // Something else may have opened, or the island be gone.
-        if (IsInGameScene && inhabitant.IsAlive())
-            ServiceLocator<ITalks>.Instance?.Start(inhabitant, talk);
     }
 }

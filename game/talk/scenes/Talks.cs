@@ -14,7 +14,7 @@ public sealed class Talks : ITalks
     public void Start(UniqueNPC inhabitant, int talkId)
         => GameManager.StartTalk(new TalkUISceneBase.TalkUIParam(inhabitant, TalkType.Chat)
         {
-            TalkId = talkId, IsGetExp = false, ShouldSendFinish = false, MoveCameraStart = false, MoveCameraEnd = false,
+            TalkId = talkId, IsGetExp = false, ShouldSendFinish = false,
         });
 
     public void Start(Conversation conversation, string? userCharaId, bool shouldSendFinish)
