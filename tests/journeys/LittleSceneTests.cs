@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Particles;
 
 namespace Journeys.Tests;
@@ -72,6 +73,30 @@ public sealed class LittleSceneTests : IDisposable
         using var claim = friend.Claims.Take();
         Assert.False(Until(10, _ => words.HasBalloon(friend)));
         Assert.True(friend.IsFree);
+    }
+
+    /// <summary>Others still have their lines out. Perhaps the player has watched it bite.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_has_caught_something_puts_the_rod_down_and_is_praised_beside_the_bridge(bool isWatched)
+    {
+        stage.Open("bridge");
+        var bridge = FacilityManager.I.CurrentFishingControl!;
+        var spot = bridge.Spots[0];
+        Assert.True(Until(30, _ => spot.Mewkin is { StateWork.IsWorking: true } someone
+            && someone.FindHoldingObject(CharaBase.JointType.RightGrip) is not null));
+        var (angler, place) = (spot.Mewkin!, spot.Mewkin!.CachedTransform.Position);
+        bridge.CanUpdateWork = !isWatched;
+        ((UserFishingActivity)spot.Creation!).FinishAt = DateTime.UtcNow.AddSeconds(-5);
+        Assert.True(Until(10, _ => spot.IsHervest));
+        Assert.Null(angler.FindHoldingObject(CharaBase.JointType.RightGrip));
+        if (isWatched)
+        {
+            Assert.False(Until(5, _ => angler.IsFree || angler.FindHoldingObject(CharaBase.JointType.RightGrip) is not null));
+            bridge.ReleaseIdle();
+        }
+        Assert.True(Until(10, _ => angler is { IsFree: true, Claims.Any: true, Director.IsPlaying: true }));
+        Assert.InRange(Vector3.Distance(angler.CachedTransform.Position, place), 0, 6);
+        Assert.True(bridge.Spots[1].IsGrowth);
     }
 
     static readonly Dictionary<string, Func<SceneObject, bool>> Outcomes = new()

@@ -95,18 +95,19 @@ public sealed partial class FishingControl
             return;
         foreach (var cell in productionCells)
             if (cell is { IsHervest: true, IsProductRequested: false }
-                && MewkinWorks.ElementAtOrDefault(cell.GridNo)?.Worker.OrNull() is { } angler)
+                && MewkinWorks.ElementAtOrDefault(cell.GridNo) is { Worker: { IsGone: false } angler } work)
             {
+                work.CompleteWork();
                 RemoveSlot(cell.GridNo, isRemoveFacilitySlot: true);
                 EndWorkDirection([angler]).Forget();
             }
     }
 
-    /// <summary>Those who were only looked at while the player chose go home again.</summary>
+    /// <summary>Those who were only looked at while the player chose go home again. Whoever has a fish is praised first.</summary>
     public void ReleaseIdle()
     {
         foreach (var cell in productionCells)
-            if (cell is { Owner.Active: true, IsGrowth: false, IsProductRequested: false })
+            if (cell is { Owner.Active: true, IsGrowth: false, IsProductRequested: false } && !(IsWorking && cell.IsHervest))
                 RemoveSlot(cell.GridNo, isRemoveFacilitySlot: true);
         CanUpdateWork = true;
     }

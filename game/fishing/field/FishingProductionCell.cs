@@ -51,12 +51,16 @@ public sealed class FishingProductionCell : FacilityProductionCellBase
         return true;
     }
 
-    /// <summary>Something hangs on the line.</summary>
+    /// <summary>Something hangs on the line, and whoever held the rod puts it down.</summary>
     public void StartHarvest(IUserFacilityCreation creation)
     {
         Bind(creation);
         currentState = State.Harvest;
         ShowTackle();
+        if (owner.MewkinWorks.ElementAtOrDefault(GridNo)?.Worker.OrNull() is not { } angler)
+            return;
+        angler.Reset(isNeedWarp: false);
+        angler.PauseWork();
     }
 
     /// <summary>Until the next lure.</summary>
