@@ -20,9 +20,9 @@ public sealed class BarnTests
         game.GrowUp(LevelOfBarn, static tables => tables.Recipes.Where(static recipe => recipe.FacilityId == Number)
             .Select(static recipe => new ItemAmount { ItemId = recipe.MaterialIds[0], Amount = Plenty }));
         game.PutUp(Number);
-        game.Journey.Until(
-            static () => Barn!.Animals.Count > 0 && Barn.Owner.Find<FacilityBuildDirection>() is null,
-            "the animals have moved in");
+        game.Journey.Until(static () => Barn!.Owner.Find<FacilityBuildDirection>() is null, "the parcel has opened");
+        Assert.Empty(Barn!.Animals);
+        game.Journey.Until(static () => Barn!.Animals.Count > 0, "the animals have moved in");
 
         Look(game);
         Hold(game, Barn!.Animals[0]);

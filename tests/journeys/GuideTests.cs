@@ -109,6 +109,7 @@ public sealed class GuideTests
 
     static void Visit(PlayedGame game, FacilityProductionControl farm)
     {
+        game.Journey.Until(() => farm.ProductionCells.Count > 0, "the animals have moved in");
         game.LookAt(farm.ProductionCells[0].Transform.Position, 22f, "the farm");
         game.Tap(farm.ProductionCells[0].Transform.Position, static () => TutorialManager.I.IsFeatureTutorial, "somebody explains it");
     }

@@ -6,7 +6,7 @@ public partial class FacilityControl
     FacilityBuildDirection? parcel;
 
     /// <summary>Nobody can go in yet.</summary>
-    bool IsInParcel => parcel.IsAlive();
+    protected bool IsInParcel => parcel.IsAlive();
 
     /// <summary>It stays in the parcel until the player has found a place for it.</summary>
     public void ComeIn(FacilityBuildDirection parcel)

@@ -111,7 +111,12 @@ public sealed class AnimalFarm : FacilityProductionControl
     }
 
     /// <summary>Into a new barn they come once it stands.</summary>
-    protected override Task OnPrepareWork() => ReloadAnimal(isImmediate: false);
+    protected override async Task OnPrepareWork()
+    {
+        if (IsInParcel)
+            await Wait.Until(() => !IsInParcel, DestroyToken);
+        await ReloadAnimal(isImmediate: false);
+    }
 
     public override void GrowStart(FacilityProductionCellBase cell, Recipe recipe) => ((AnimalBase)cell).StartWork();
 
@@ -162,6 +167,8 @@ public sealed class AnimalFarm : FacilityProductionControl
 
     protected override void OnTapAction()
     {
+        if (!IsEnableOnTap)
+            return;
         UpdateReceivableItemCount();
         if (Data?.FindCollectableCreation(null) is { Count: > 0 })
             CollectCreationAll();
