@@ -51,12 +51,14 @@ public sealed class BarnTests
             "the player watches them");
         game.TakePicture("busy");
         Hurry(game);
+        TapTwice(game);
 
         game.ReturnAfter(TimeSpan.FromHours(1));
         FirstPlay.AwaitIsland(game, "ready");
         game.Journey.Until(
-            static () => Barn is { Animals: { Count: > 0 } animals } && animals.All(static animal => animal.IsHervest) && PlayedGame.IsFree,
-            "everybody has something to give");
+            static () => Barn is { Animals: { Count: > 0 } animals } && animals.Any(static animal => animal.IsHervest)
+                && !animals.Any(static animal => animal.IsGrowth) && PlayedGame.IsFree,
+            "whoever was busy has something to give");
         var before = Products;
         GameManager.I.StartFacilityView(Barn!);
         game.Journey.Until(() => IsTrayOpen && Products > before && Barn!.Data!.Creation.Length == 0
@@ -81,6 +83,16 @@ public sealed class BarnTests
             () => PlayedGame.IsFree && ServerDataManager.I.UserGold!.Sum < rubies && Barn!.Animals.Any(static animal => animal.IsHervest),
             "the player is back on the island, and something is ready");
         game.TakePicture("hurried");
+    }
+
+    /// <summary>Whoever takes what is ready in a hurry stays outside.</summary>
+    static void TapTwice(PlayedGame game)
+    {
+        Look(game);
+        var place = PlayedGame.OnScreen(Barn!.GetFullBounds().Center);
+        game.Journey.Play(game.Journey.Hand.Tap(place).Wait(6).Tap(place).Wait(30));
+        game.Journey.Until(static () => !Barn!.CheckCollectMadeItem && !Barn.HasFloatingProducts, "the player has it");
+        Assert.True(PlayedGame.IsFree && GameManager.I.IsGameTop, "the barn was opened");
     }
 
     /// <summary>The corner of the meadow, on the screen, that is farthest from everybody.</summary>

@@ -170,7 +170,7 @@ public sealed class AnimalFarm : FacilityProductionControl
         if (!IsEnableOnTap)
             return;
         UpdateReceivableItemCount();
-        if (Data?.FindCollectableCreation(null) is { Count: > 0 })
+        if (CheckCollectMadeItem || HasFloatingProducts)
             CollectCreationAll();
         else if (GetAnimalAt(InputManager.I.TapPos) is { } animal)
             OnTapUpWithCell(animal, isPlaySE: true);
