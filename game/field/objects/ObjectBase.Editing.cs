@@ -128,9 +128,9 @@ public abstract partial class ObjectBase
     {
         var wasFlat = CachedTransform.LocalScale == HiddenScale;
         CachedTransform.LocalScale = isFlat ? HiddenScale : Vector3.One;
-        // Whatever was put beside it meanwhile found its roof on the ground.
-        if (wasFlat && !isFlat && isPathClosed)
-            UpdatePath(PathControl.DefaultLayers);
+        // Whatever was put beside it meanwhile found its roof on the ground. What the player still holds closes nothing yet.
+        if (wasFlat && !isFlat && isPathClosed && IsNeedMovePathClose)
+            Path?.UpdateConnection(this, isForce: true);
     }
 
     /// <summary>Only floors can be touched then.</summary>

@@ -95,8 +95,8 @@ public sealed class AreaTests : IDisposable
         Assert.True(deco.Colliders[0].Enabled);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void Below_a_roof_the_ground_stays_free_though_something_was_put_beside_it_while_all_lay_flat(bool isPicked)
+    [Theory, InlineData(false, false), InlineData(true, false), InlineData(false, true)]
+    public void Below_a_roof_the_ground_stays_free_though_something_was_put_beside_it_while_all_lay_flat(bool isPicked, bool isNextInHand)
     {
         island.PutDeco(1, 4, 6);
         var arbour = SceneObject.Draft("arbour");
@@ -112,9 +112,11 @@ public sealed class AreaTests : IDisposable
         if (isPicked)
             deco.SelectStorageObject();
         Crate.Put(island.Field.Path, place + new Vector3(2, 0, 0), Vector3.One);
+        island.Field.Path.IsLockPath = isNextInHand;
         island.Field.OnChangeHideMode(false);
         if (isPicked)
             deco.UnSelectStorageObject();
+        island.Field.Path.IsLockPath = false;
         Assert.Equal(
             [true, false], ((int[])[0, 2]).Select(x => island.Field.Path.GetNearPoint(place + new Vector3(x, 0, 0))!.IsWalk(false)));
     }
