@@ -103,6 +103,8 @@ public abstract class CameraControlStateTripView : CameraControlStateBase
             GiveControl();
             (Owner.IsEnableDrag, Owner.IsDragToRotation, Owner.IsLandHeightCorrect) = (true, false, true);
         });
+        // Cut short, it would leave the camera here. Whoever is in a hurry waits until it is back.
+        Owner.CurrentTween = null;
     }
 
     void Zoom(bool isZoomIn, Framing to, Action? onComplete)

@@ -292,7 +292,7 @@ public sealed class LevelUpMode(LevelUpMode.IStage stage)
             await GameUI.I.Stacker.Pop();
             await SkipLevelUpBuildReturn();
             await Wait.For(stage.Close);
-            CameraManager.I.Control.TweenSkip();
+            await CameraManager.I.Control.ComeBack();
         }
         UIOpen.OpenUIFromLackDialog(way);
     }

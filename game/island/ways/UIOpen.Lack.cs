@@ -157,7 +157,7 @@ public static partial class UIOpen
             return;
         }
         // On its way out of the store it still looks the other way.
-        CameraManager.I.Control.TweenSkip();
+        await AwaitCamera();
         await LookAt(facility switch
         {
             FacilityControl { ReceivableItemCount: > 0 } full => PlaceBehind(full),
