@@ -99,6 +99,21 @@ public sealed class LittleSceneTests : IDisposable
         Assert.True(bridge.Spots[1].IsGrowth);
     }
 
+    /// <summary>He was still busy with his welcome.</summary>
+    [Fact]
+    public void What_the_mayor_has_not_answered_by_the_time_that_the_player_leaves_he_forgets()
+    {
+        stage.Open("mayor-list");
+        var (mayor, mind) = (MissionController.StandMewkinForRepairMission!, MissionController.StandMewkinAI!);
+        string? Thought() => mayor.AIRunner.Peek()?.SMEvaluator?.ActiveChild?.Param.Name;
+        Assert.True(Until(20, _ => Thought() == "Welcome"));
+        mind.Tap();
+        mind.CloseUI();
+        Assert.True(Until(30, _ => Thought() == "Stand by"));
+        mind.OpenUI();
+        Assert.False(Until(10, _ => Thought()!.StartsWith("Touched", StringComparison.Ordinal)));
+    }
+
     static readonly Dictionary<string, Func<SceneObject, bool>> Outcomes = new()
     {
         ["scene-rocket"] = static thing => thing.FindByName("rocket")?.Transform.LocalPosition.Y > 2,

@@ -26,10 +26,10 @@ sealed class Keepers : IContent
         readonly StateMaker attend;
 
         public Keeper(
-            string name, string motion, EmotionID mood, string[] welcome, string[] touched, string[] farewell,
+            string name, string motion, EmotionID mood, string[] welcome, string[] touched, string[] farewell, string[] done,
             params string[] told)
         {
-            machine = new Machine<CommonRootStateMachine>(name).Given([OpenUI, IsOpenUI, Tap, .. told]);
+            machine = new Machine<CommonRootStateMachine>(name).Given([OpenUI, IsOpenUI, Tap, .. done, .. told]);
             var stand = machine.Start("Stand by", Wait(5f, 7f));
             var idle = machine.State("Pass the time", Play(Acts.Of($"seq_{name}_{motion}", motion, 2)));
             var greet = machine.State(
@@ -38,7 +38,13 @@ sealed class Keepers : IContent
             attend = machine.State("Attend", CalmDown(), Wait(9f, 4f));
             var fidget = machine.State("Wait with a smile", Play(Acts.Of($"seq_{name}_nod", "nod", 2)));
             var surprised = machine.State("Touched", Write(Tap, false), Mew(), Say(touched), Play(Acts.Of($"seq_{name}_joy", "joy")));
-            var bye = machine.State("Come again", CalmDown(), Say(farewell), Play(Acts.Of($"seq_{name}_bye", "wave")));
+            // What the player has done meanwhile needs no answer next time.
+            var bye = machine.State(
+                "Come again",
+                [
+                    Write(Tap, false), .. done.Select(static what => Write(what, false)), CalmDown(), Say(farewell),
+                    Play(Acts.Of($"seq_{name}_bye", "wave")),
+                ]);
             stand.To(greet, When.True(OpenUI)).To(idle, When.Done);
             idle.To(greet, When.True(OpenUI)).To(stand, When.Done);
             greet.To(attend, When.Done);
@@ -75,18 +81,18 @@ sealed class Keepers : IContent
 
     /// <summary>The screen has the words.</summary>
     static CommonRootStateMachine Shop()
-        => new Keeper("stm_mk_shop", "gaze", EmotionID.Happy, [], [], ["また きてニャ〜"], "SelectItem", "ShouldBuyable", "Buy")
+        => new Keeper("stm_mk_shop", "gaze", EmotionID.Happy, [], [], ["また きてニャ〜"], ["SelectItem", "Buy"], "ShouldBuyable")
             .On("Buy", "joy", EmotionID.Kira, [])
             .On("SelectItem", "clap", EmotionID.Kira, [], When.True("ShouldBuyable"))
             .On("SelectItem", "pause_shy", EmotionID.Ase2, [], When.False("ShouldBuyable"));
 
     static CommonRootStateMachine Lottery()
-        => new Keeper("stm_mk_lottery", "dance", EmotionID.Onpu, ["さあさあ、うんだめしニャ！", "からから…ポンニャ！"], ["ズルは だめニャよ？"], ["つぎは あたるニャ！"]);
+        => new Keeper("stm_mk_lottery", "dance", EmotionID.Onpu, ["さあさあ、うんだめしニャ！", "からから…ポンニャ！"], ["ズルは だめニャよ？"], ["つぎは あたるニャ！"], []);
 
     static CommonRootStateMachine Mission()
         => new Keeper(
-            "stm_mk_repairmission", "stretch", EmotionID.Happy, ["よく きたのう。しまを たのむぞ"], ["ひげは いかん、ひげは"], ["きたい しとるぞ"], "Achieved",
-            "IsAchieved", "Recieved", "IsComplete")
+            "stm_mk_repairmission", "stretch", EmotionID.Happy, ["よく きたのう。しまを たのむぞ"], ["ひげは いかん、ひげは"], ["きたい しとるぞ"], ["Recieved"],
+            "Achieved", "IsAchieved", "IsComplete")
             .On("Recieved", "joy", EmotionID.Kira, ["かんぺきじゃ！ おいわいじゃ！"], When.True("IsComplete"))
             .On("Recieved", "clap", EmotionID.Happy, ["おみごとじゃ！"], When.False("IsComplete"))
             .On("Achieved", "surprise", EmotionID.Surprise, ["なんと、もう できたか！"])
