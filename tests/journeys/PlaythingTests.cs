@@ -157,12 +157,16 @@ public sealed class PlaythingTests : IDisposable
         var host = AwaitMeeting();
         // Once it is over, others may soon meet at the same thing.
         var (meeting, isOver) = (host.Deco, false);
+        var friends = Meeting.Where(state => state.Deco == meeting).Select(static state => state.Owner).ToArray();
         var (mewkin, characters) = ((PlayerMewkin)host.Owner, ServiceLocator<ICharaManager>.Instance);
+        // It was in the camera's way, and took them along.
+        meeting!.StartVanish(isImmediate: true, isDistanceReason: false);
         characters.GoToSeeAndReaction(mewkin);
         Step(10, () => !IsOver() | mewkin.Director!.Sequence != characters.Resource!.SequenceWaveHand);
         Assert.Equal((true, true), (mewkin.Director!.IsPlaying, mewkin.IsFree));
         Step(10, () => mewkin.StopFreeAction);
         Assert.Equal((true, false), (isOver, mewkin.StopFreeAction));
+        Assert.All(friends, static friend => Assert.True(friend.IsShow));
 
         bool IsOver() => isOver |= !meeting.IsAlive();
     }

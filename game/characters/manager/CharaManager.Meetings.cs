@@ -78,6 +78,8 @@ public sealed partial class CharaManager
         }
         if (mewkin.IsWorking)
             return;
+        // The player comes before friends and fancies.
+        mewkin.StateCommunication?.Abort();
         using var sight = FieldManager.Here is { } area ? new FreeSight(area, MeetingWidth, mewkin.PlayingDeco) : null;
         sight?.Look(CameraManager.I.Control.CachedTransform.Position, mewkin);
         if (mewkin.IsPlayingDecoParts || mewkin.IsStateJoin)
@@ -86,8 +88,6 @@ public sealed partial class CharaManager
             await LookAway(mewkin, token);
             return;
         }
-        // The player comes before friends and fancies.
-        mewkin.StateCommunication?.Abort();
         mewkin.EndPastime();
         using (mewkin.Claims.Take())
             await Wave(mewkin, token);

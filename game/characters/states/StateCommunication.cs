@@ -270,6 +270,8 @@ public sealed partial class StateCommunication : BehaviourState<MewkinBase>, IRe
     protected override void OnEnd()
     {
         Parameter!.SlotInfo?.PlayingMewkin = null;
+        // What they sat at may have faded, and they with it.
+        Owner.ShowOnField();
         // What was said over a meal means nothing on the lawn.
         if (!isSafeEnd)
             ServiceLocator<ICharaManager>.Instance?.TextBalloonControl.Close(Owner);
