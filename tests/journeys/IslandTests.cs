@@ -42,6 +42,13 @@ public sealed class IslandTests
         journey.Until(() => mewkin.IsTapState && mewkin.GetShowingBalloon() is UITextBalloon, "it answers");
         journey.Until(() => mewkin.GetShowingBalloon() is { Alpha: 1 }, "its words are there");
         game.TakePicture("answer");
+
+        var house = FacilityManager.I.GetFacilityByFacilityId(1001)!;
+        var away = house.CachedTransform.Position - camera.CachedTransform.Position;
+        mewkin.CachedTransform.Position = house.CachedTransform.Position + System.Numerics.Vector3.Normalize(away with { Y = 0 }) * 2.5f;
+        characters.GoToSeeAndReaction(mewkin);
+        journey.Until(() => house.IsForceVanish, "a house makes way for whoever rests behind it");
+        journey.Until(() => !house.IsForceVanish, "the house comes back by itself");
         claim.Dispose();
 
         var boat = FieldManager.I.CurrentArea!.Owner.Find<AreaChangeObject>()!;

@@ -85,7 +85,6 @@ public sealed partial class CharaManager
         if (mewkin.IsPlayingDecoParts || mewkin.IsStateJoin)
         {
             await Wait.Seconds(WatchDuration, token);
-            await LookAway(mewkin, token);
             return;
         }
         mewkin.EndPastime();
@@ -94,13 +93,16 @@ public sealed partial class CharaManager
         await LookAway(mewkin, token);
     }
 
-    /// <summary>What hid the Mewkin stays away until the player turns to something else, or until it has gone on.</summary>
+    /// <summary>
+    /// What hid the Mewkin stays away for a while, and as long as it has something to say, unless the player turns to something
+    /// else or it has gone on.
+    /// </summary>
     static ValueTask LookAway(PlayerMewkin mewkin, CancellationToken token)
     {
         var camera = CameraManager.I.Control.CachedTransform;
-        var (view, place) = (camera.Position, mewkin.CachedTransform.Position);
-        return Wait.Until(() => GameManager.IsValid && !GameManager.I.IsGameTop || HasLeft(camera.Position, view)
-            || HasLeft(mewkin.CachedTransform.Position, place), token);
+        var (view, place, end) = (camera.Position, mewkin.CachedTransform.Position, Time.time + WatchDuration);
+        return Wait.Until(() => Time.time >= end && mewkin.GetShowingBalloon() is null || GameManager.IsValid && !GameManager.I.IsGameTop
+            || HasLeft(camera.Position, view) || HasLeft(mewkin.CachedTransform.Position, place), token);
 
         static bool HasLeft(Vector3 now, Vector3 before) => Vector3.DistanceSquared(now, before) > Leaving * Leaving;
     }
