@@ -199,8 +199,10 @@ public sealed partial class UIStoreTop : AppStackableUIBase<UIStoreTop.Param>
             ChangeNoCustomerFlag(worker.GetBoolBlackboard(BlackboardKey_NoOrdersVisibleFlag) && !storeInfo.IsInView);
         storeControl.CheckLine();
         // The window may get another shape at any time.
-        if (!isExitView)
-            UpdateStoreDropPosition();
+        if (isExitView)
+            return;
+        UpdateStoreDropPosition();
+        UpdateBalloonPosition();
     }
 
     public void OnPushReturn() => OnEscape(null);
