@@ -14,7 +14,7 @@ sealed partial class TalkContent
 
     static IEnumerable<Talk> Wishes() =>
     [
-        Wish(501).Say("${USER_NAME}、たいへんニャ。", "call").Say("パンが、ジャムを\nまってるニャ。", "pause_shy", MissionOrder, Dreamy)
+        Wish(501).Say("${USER_NAME}、たいへんニャ。", "call", Surprise, Surprised).Say("パンが、ジャムを\nまってるニャ。", "pause_shy", MissionOrder, Dreamy)
             .Wish(
                 ("まかせて", static t => t.Say("パンに つたえてくるニャ！", "joy", Happy, Glad)),
                 ("だれが まってるの？", static t => t.Say("パンニャ。\n…ぼくも ちょっとニャ。", "pause_shy", Ase2, Wink))),

@@ -163,6 +163,6 @@ sealed class MainLessons : IContent
 
     static Course AllYours => new Course("all_yours")
         .Then("arrive", IslandInView)
-        .Then("tell", Say(Kinako, "パズルも できるニャ！\nここからは、すきに するニャ！"))
+        .Then("tell", Say(Kinako, "パズルも できるニャ！\nここからは、すきに していいニャ！"))
         .Then("win", Win(MainUI_Button_Menu));
 }
