@@ -159,6 +159,37 @@ public sealed class WorkTests
         CancelAll(game);
     }
 
+    [Fact]
+    public void Whoever_is_led_to_a_recipe_of_the_last_page_orders_it_there()
+    {
+        const int cornBread = 100123;
+        using var game = PlayedGame.OnIsland("last-page");
+        game.GrowUp(13, static tables => Array.Find(tables.Recipes, static recipe => recipe.RecipeId == cornBread)!.RecipeMaterial!
+            .Select(static material => new ItemAmount { ItemId = material.ItemId, Amount = material.UseCount }));
+        var journey = game.Journey;
+        journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
+        GameManager.I.StartFacilityView(House, openRecipeId: cornBread);
+        journey.Until(static () => IsOpen && IsFree && Screen!.SelectedRecipeId == cornBread, "the bakery shows it");
+        var list = Screen!.uiCreationSelect;
+        var page = list.GetListItem(cornBread)!.Owner.FindInParents<UICreationListPage>()!;
+        SeePage(2, "led-there");
+        journey.Tap("Make");
+        journey.Until(static () => House.Data!.Creation.Any(static order => order.RecipeId == cornBread), "it is ordered");
+
+        void SeePage(int number, string picture)
+        {
+            if (list.scrollPaging.CurrentPage != number)
+                list.ChangePage(number);
+            journey.Until(
+                () => list.scrollPaging.CurrentPage == number && page.RectTransform.AnchoredPosition.X == 0 == (number == 2), picture);
+            journey.Play(journey.Hand.Wait(10));
+            game.TakePicture(picture);
+            float[] places =
+                [.. page.createItems.Where(static item => item.Owner.ActiveSelf).Select(static item => item.Transform.LocalPosition.X)];
+            Assert.Equal(places.Distinct().Order(), places);
+        }
+    }
+
     static PlayerMewkin? Worker(int slot) => House.Data!.AssignSlots?[slot].Mewkin as PlayerMewkin;
 
     static void TapTwice(PlayedGame game, string path)

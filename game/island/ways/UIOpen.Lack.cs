@@ -217,7 +217,7 @@ public static partial class UIOpen
             return;
         }
         var recipe = ServerDataManager.I.Recipe.Find(
-            recipe => recipe.FacilityId == facility.Data?.FacilityId && recipe.CreateItemId == way.ItemId);
+            recipe => recipe.FacilityId == facility.Data?.FacilityId && recipe.CreateItemId == way.ItemId && recipe.IsLevelEnoughMake);
         GameManager.I.StartFacilityView(facility, openRecipeId: recipe?.RecipeId);
         await WaitOpenScene<FacilityViewScene>(() => OpenCollecting(way, PositionAnchor.FacilityAssign));
     }

@@ -18,6 +18,7 @@ public sealed class UICreationList : Component
     public UIIndicator indicator = null!;
 
     UICreationListPage[] cells = [];
+    List<UICreationListPage.Data> pages = [];
     UITransitionBase? transition;
     int maxPage;
 
@@ -28,14 +29,14 @@ public sealed class UICreationList : Component
     public void Setup(IUserFacility facility)
     {
         var recipes = facility.UserRecipes ?? [];
-        var pages = recipes.Chunk(ItemCountPerPage).Select(static (page, number) => new UICreationListPage.Data(page, number)).ToList();
+        pages = recipes.Chunk(ItemCountPerPage).Select(static (page, number) => new UICreationListPage.Data(page, number)).ToList();
         if (pages.Count == 0)
             pages.Add(new UICreationListPage.Data([], 0));
         maxPage = pages.Count - 1;
         if (cells.Length > 0)
             scrollPaging.Rebuild(pages, 0);
         else
-            Build(pages);
+            Build();
         var isPaged = maxPage > 0;
         pagingRoot.SetActive(isPaged);
         pageMask.Enabled = isPaged;
@@ -47,7 +48,7 @@ public sealed class UICreationList : Component
         UpdatePageView(0);
     }
 
-    void Build(List<UICreationListPage.Data> pages)
+    void Build()
     {
         pageTemplate.Owner.SetActive(false);
         scrollPaging.Build(pages, pageTemplate.Owner, 0);
@@ -103,6 +104,5 @@ public sealed class UICreationList : Component
     public UICreateListItem? GetListItem(int recipeId)
         => recipeId == 0 ? null : cells.SelectMany(static cell => cell.createItems).FirstOrDefault(item => item.RecipeId == recipeId);
 
-    int? PageOf(int recipeId)
-        => cells.FirstOrDefault(cell => Array.Exists(cell.createItems, item => item.RecipeId == recipeId))?.Content?.Page;
+    int? PageOf(int recipeId) => pages.Find(page => Array.Exists(page.UserRecipes, recipe => recipe?.RecipeId == recipeId))?.Page;
 }

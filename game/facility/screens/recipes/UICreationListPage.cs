@@ -47,7 +47,8 @@ public sealed class UICreationListPage : ScrollViewItemBase<UICreationListPage.D
     /// <summary>The item of the recipe, if it is on this page; it is drawn above the others.</summary>
     public UICreateListItem? Select(int recipeId)
     {
-        // Who comes to the front must not change places.
+        // Who comes to the front must not change places. A page that has only just come finds its own first.
+        Layout.RebuildNow(Owner.RectTransform);
         gridGroup.Enabled = false;
         UICreateListItem? selected = null;
         foreach (var item in createItems)
