@@ -173,6 +173,8 @@ public sealed class WorkTests
         var list = Screen!.uiCreationSelect;
         var page = list.GetListItem(cornBread)!.Owner.FindInParents<UICreationListPage>()!;
         SeePage(2, "led-there");
+        SeePage(0, "first-page");
+        SeePage(2, "back");
         journey.Tap("Make");
         journey.Until(static () => House.Data!.Creation.Any(static order => order.RecipeId == cornBread), "it is ordered");
 

@@ -32,6 +32,7 @@ public sealed class UICreateListItem : Component
     public Item? TargetItem => CreationRecipe?.GetCreateItem();
     public bool IsSelected { get; private set; }
 
+    float ShownScale => IsSelected ? tempScale * SelectedScale : tempScale;
     RectTransform Icon => itemThumbnail.IconImage.Rect;
     public Vector3 IconPosition => Icon.Position;
     public Vector2 IconSize => Icon.Size;
@@ -61,7 +62,7 @@ public sealed class UICreateListItem : Component
     public void SetScale(float scale)
     {
         tempScale = scale;
-        contentRoot.LocalScale = new Vector3(scale, scale, 1f);
+        contentRoot.LocalScale = new Vector3(ShownScale, ShownScale, 1f);
     }
 
     public void SetSelectedFlag(bool isSelected)
@@ -73,7 +74,7 @@ public sealed class UICreateListItem : Component
         selectedRoot.SetActive(isSelected);
         if (RecipeId < 1 || !isSelected && !wasSelected)
             return;
-        var (scale, angle) = isSelected ? (tempScale * SelectedScale, SelectedRotationZ) : (tempScale, 0f);
+        var (scale, angle) = (ShownScale, isSelected ? SelectedRotationZ : 0f);
         sequence?.Kill();
         sequence = new TweenSequence()
             .Append(contentRoot.ScaleTo(new Vector3(scale, scale, 1f), SelectTime).Ease(isSelected ? Ease.OutBounce : Ease.OutQuad))

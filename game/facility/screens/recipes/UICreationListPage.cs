@@ -28,7 +28,11 @@ public sealed class UICreationListPage : ScrollViewItemBase<UICreationListPage.D
     {
         Content = data;
         for (var i = 0; i < createItems.Length; i++)
+        {
+            // One of them may have come to the front.
+            createItems[i].Transform.SiblingIndex = i;
             createItems[i].Setup(data?.UserRecipes.ElementAtOrDefault(i));
+        }
         UpdateLayout(data?.Page ?? 0);
         return false;
     }
