@@ -5,7 +5,7 @@ namespace Journeys.Tests;
 /// <summary>Whoever has just got a first field, barn or decoration is led to the end by what shines and by what the paw shows.</summary>
 public sealed class GuideTests
 {
-    const int Field = 1012, Barn = 1013, FlowerBed = 101005;
+    const int Field = 1012, Barn = 1013, FlowerBed = 101005, Yarn = 10100023;
 
     [Fact]
     public void The_first_field_is_sown_as_the_paw_shows_it()
@@ -32,6 +32,14 @@ public sealed class GuideTests
         AssertLearned(game, FeatureTutorialType.AnimalFarm);
         game.Journey.Until(() => barn.Animals.Any(static animal => animal is { IsGrowth: true, Creation: not null }), "somebody eats");
         game.TakePicture("eats");
+
+        // The house that makes nothing but yarn is still to come.
+        game.Journey.Until(static () => PlayedGame.IsFree, "the island is the player's");
+        CommonUI.I.OpenItemDetailDialog(new Reward(ItemCategory.Item, Yarn, 1));
+        game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: UIItemDetailDialog, IsProcessing: false }, "where yarn comes from");
+        game.TakePicture("yarn");
+        game.Journey.Tap("Facility/Go");
+        game.Await<UIAssign_Grid>("way-to-yarn");
     }
 
     [Fact]

@@ -72,6 +72,7 @@ public sealed class MainScreenTests
         {
             detail.Setup(ServerDataManager.I.Item.Get(item)!, null);
             Assert.Equal((isMadeHere, !isMadeHere), (detail.facilityRoot.ActiveSelf, detail.placeRoot.ActiveSelf));
+            Assert.Equal(item == Loaf, detail.facilityWay.Owner.Active);
         }
         journey.Tap("Facility/Go");
         journey.Until(static () =>

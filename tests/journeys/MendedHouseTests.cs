@@ -9,7 +9,7 @@ public sealed class MendedHouseTests
 {
     const int Bridge = 5, Boat = 9, House = 1021, Spoon = 10100203, Nails = 10100026;
 
-    const int Port = 6, Bottle = 10, GlassWorks = 1131;
+    const int Port = 6, Bottle = 10, GlassWorks = 1131, Rope = 10100028, Mug = 10200008;
 
     static FacilityControl? Baits => FacilityManager.I.GetFacilityByFacilityId(House);
 
@@ -110,6 +110,14 @@ public sealed class MendedHouseTests
         game.Journey.Until(static () => PlayedGame.IsFree && FacilityManager.I.GetFacilityByFacilityId(GlassWorks) is not null
             && GameUI.I.Top.IsVisible(TransitionAnchor.All), "it is a house");
         game.TakePicture("glass-works");
+
+        CommonUI.I.OpenItemDetailDialog(new Reward(ItemCategory.Item, Rope, 1));
+        game.Journey.Until(
+            static () => CommonUI.I.Stacker is { Peek: UIItemDetailDialog { tradeCellRoots: [var first, ..] }, IsProcessing: false }
+                && first.Find<UIThumbnailBase>()?.IconImage.Sprite is { } icon && icon == ServerDataManager.I.Item.Get(Mug)!.CachedIcon,
+            "what a ship of this island wants for rope");
+        game.TakePicture("rope");
+        game.Leave();
 
         // Something asks for the ruin on the other island.
         UIOpen.GoTo(TransitionDestinationType.FixedAreaFacility, $"{Boat}").Forget();

@@ -30,13 +30,16 @@ public sealed partial class UIItemDetailDialog
     void ShowFacility(Item item)
     {
         facilityRoot.SetActive(true);
-        var makers = item.GetCreateFacilityIds();
-        var facility = makers.Length > 0 ? Data.Facility.Get((TypeOfIFacility.Facility, creatableFacilityId = makers[0])) : null;
+        // A house that is still to come is told of, but there is no way to it.
+        var maker = ItemSources.FindMaker(item.ItemId);
+        var facility = maker?.Planned ?? maker?.Facility
+            ?? Data.Facility.Get((TypeOfIFacility.Facility, item.GetCreateFacilityIds().FirstOrDefault()));
+        creatableFacilityId = maker?.Facility.FacilityId ?? -1;
         facilityThumbnail.Owner.SetActive(facility is not null);
         facilityInfo.Owner.SetActive(facility is not null);
         // It would lead out of the first lessons, and past the next pages of a new level.
-        facilityWay.Owner.SetActive(
-            ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && GameUI.I.Stacker.GetUppermost<INoticeScreen>() is null);
+        facilityWay.Owner.SetActive(maker is not null
+            && ServiceLocator<ITutorials>.Instance is not { IsTutorial: true } && GameUI.I.Stacker.GetUppermost<INoticeScreen>() is null);
         if (facility is null)
             return;
         facilityThumbnail.SetIcon(facility);
@@ -57,7 +60,7 @@ public sealed partial class UIItemDetailDialog
         tradeRoot.SetActive(true);
         FillCells(
             tradeCellRoots,
-            (ShippingReward.GetByRewardItemId(item.ItemId)?.RequiredItems ?? []).Select(static needed => (needed.ItemId, needed.Amount)));
+            (ItemSources.FindTrade(item.ItemId)?.RequiredItems ?? []).Select(static needed => (needed.ItemId, needed.Amount)));
     }
 
     /// <summary>Things for which there is no cell are left out.</summary>

@@ -79,7 +79,7 @@ public sealed partial class UIItemDetailDialog : AppStackableUIBase<UIItemDetail
                 ShowFacility(item);
                 break;
             case ItemType.Materials:
-                if (ShippingReward.GetByRewardItemId(item.ItemId) is not null)
+                if (ItemSources.FindTrade(item.ItemId) is not null)
                     ShowTrade(item);
                 ShowPlace(item.Description);
                 break;

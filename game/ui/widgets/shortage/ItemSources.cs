@@ -60,16 +60,23 @@ static class ItemSources
         => Data.UserShopItemPackages.GetOnSale(category).Any(package => package.GetContentId() == id);
 
     /// <summary>A ship of this island brings it in return for something that the player has, or can make.</summary>
-    public static bool IsShipped(int itemId)
-        => Data.FixedAreaFacility.Find(
-            static place => place.Type == FixedAreaFacilityType.Shipping
-                && !PlayerArea.IsOther(place.AreaId)) is { Record.IsRepaired: true, AfterObjects: { } ports }
-            && Data.ShippingReward.GetAllByList().Any(
-                trade => trade.Reward is { Type: ItemCategory.Item } reward && reward.Id == itemId && IsOpen(trade, ports));
+    public static bool IsShipped(int itemId) => Port is { Record.IsRepaired: true } && GetTrades(itemId).Any(IsOpen);
 
-    static bool IsOpen(ShippingReward trade, FixedAreaAfterObject[] ports)
+    /// <summary>What a ship wants for it: one of this island, if any brings it.</summary>
+    public static ShippingReward? FindTrade(int itemId)
+        => GetTrades(itemId).FirstOrDefault() ?? ShippingReward.GetByRewardItemId(itemId);
+
+    static FixedAreaFacility? Port => Data.FixedAreaFacility.Find(
+        static place => place.Type == FixedAreaFacilityType.Shipping && !PlayerArea.IsOther(place.AreaId));
+
+    /// <summary>Those of this island's port.</summary>
+    static IEnumerable<ShippingReward> GetTrades(int itemId) => Data.ShippingReward.GetAllByList().Where(
+        trade => trade.Reward is { Type: ItemCategory.Item } reward && reward.Id == itemId
+            && Data.ShippingDestination.Get(trade.ShippingDestinationId) is { } destination
+            && Array.Exists(Port?.AfterObjects ?? [], port => port.AfterObjectId == destination.ShippingId));
+
+    static bool IsOpen(ShippingReward trade)
         => Data.ShippingDestination.Get(trade.ShippingDestinationId) is { } destination
-            && Array.Exists(ports, port => port.AfterObjectId == destination.ShippingId)
             && Math.Max(destination.RequiredUserLevel, trade.RequiredUserLevel) <= PlayerArea.Level
             && Array.TrueForAll(
                 trade.RequiredItems ?? [],
