@@ -116,13 +116,14 @@ public sealed class Shop(Player player)
         var product = house != 0
             ? tables.Recipes.Where(recipe => recipe.FacilityId == house).MinBy(static recipe => recipe.OpenUserLevel)
             : null;
+        var price = Array.Find(tables.Fixed.StoreItem!, row => row.ItemId == product?.CreateItemId);
         var newcomer = good.Type == ItemCategory.Chara ? tables.Mewkin(good.ContentId) : null;
         var (startAt, endAt) = Offer.TermOf(good.Week, day);
         return new ShopItemPackage
         {
             RecipeItemId = product?.CreateItemId ?? 0,
-            RecipeItemPrice = Array.Find(tables.Fixed.StoreItem!, price => price.ItemId == product?.CreateItemId)?.Coin ?? 0,
-            RecipeItemExp = product?.Exp ?? 0,
+            RecipeItemPrice = price?.Coin ?? 0,
+            RecipeItemExp = price?.Exp ?? 0,
             ShopItemPackageId = good.GoodId, Category = good.Category, PackageName = tables.NameOf(good),
             PackageDescription = newcomer?.Phrase ?? "", MovieName = "",
             Costs = [good.Rubies > 0
