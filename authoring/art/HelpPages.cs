@@ -39,7 +39,7 @@ sealed class HelpPages : IContent
             UIHelpMenu.HelpType.Puzzle, "おおきく つなげる", ["たくさん つなげて けすほど、", "たくさん もらえるよ。"], Style.Sand, MenuThings.PuzzlePiece,
             Goods.Parcel, Treasures.Coin),
         new(
-            UIHelpMenu.HelpType.LimitPuzzle, "チャレンジ", ["すくない かいすうで とけたら、", "いいものが もらえるよ。"], Style.Sand, MenuThings.PuzzlePiece,
+            UIHelpMenu.HelpType.LimitPuzzle, "チャレンジ", ["おだいが できたら、", "いいものが もらえるよ。"], Style.Sand, MenuThings.PuzzlePiece,
             Signs.Clock),
         new(
             UIHelpMenu.HelpType.Expedition, "たんけんに いこう", ["なかまを おくりだすと、", "おみやげを もって かえってくるよ。"], Style.Grass, MenuThings.Compass,

@@ -42,11 +42,11 @@ sealed class FeatureLessons : IContent
             .Then("tell", Say(Mitarashi, "みんなの おねがいニャ。\nかなえると おれいが もらえるニャ！")));
         Add(FeatureTutorialType.PuzzleProblem, static name => new Course(name)
             .Then("arrive", new WaitForPuzzleStart { Name = "arrive" })
-            .Then("tell", Say(Clerk, "すくない かいすうで とけたら、\nいいものが もらえるニャ！"))
+            .Then("tell", Say(Clerk, "おだいが できたら、\nいいものが もらえるニャ！"))
             .Then("show", new OpenTutorialDialog
             {
                 Name = "show", type = OpenTutorialDialog.Type.Movie, Title = "パズルの あそびかた", EnableFade = true,
-                FileName = PuzzleLessonFilm.Name, Description = "ピースを ぜんぶ けすと クリア！\nしっぱいしても、やりなおせるよ。",
+                FileName = PuzzleLessonFilm.Name, Description = "おだいの とおりに けすと クリア！\nしっぱいしても、やりなおせるよ。",
             }));
         Add(FeatureTutorialType.PuzzleSkill, static name => new Course(name)
             .Then("show", new OpenTutorialDialog
