@@ -15,6 +15,11 @@ public sealed class GuideTests
         Build(game, Field);
         var field = (GridManager)FacilityManager.I.GetFacilityByFacilityId(Field)!;
         Visit(game, field);
+        new Pupil(game).Follow(static () => TutorialManager.I.IsAwaitingPlayer && PlayedGame.IsAtRest);
+        game.Leave();
+        game.Journey.Until(static () => PlayedGame.IsFree && !TutorialManager.I.IsFeatureTutorial, "whoever has had enough leaves");
+        Forget(FeatureTutorialType.Farmland);
+        Visit(game, field);
         AssertLearned(game, FeatureTutorialType.Farmland);
         game.Journey.Until(
             () => field.ProductionCells.Any(static cell => cell is { IsGrowth: true, Creation: not null }), "something grows");

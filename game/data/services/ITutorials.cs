@@ -12,7 +12,7 @@ public interface ITutorials
     bool IsTutorial { get; }
     bool IsFeatureTutorial { get; }
 
-    /// <summary>A feature's lesson goes on when the player is back on the island, and has nothing to say before.</summary>
+    /// <summary>A feature's lesson only points at something, or goes on when the player is back on the island.</summary>
     bool IsAwaitingPlayer => false;
 
     /// <summary>The player can't go elsewhere now. A lesson that only points at something leaves the choice.</summary>

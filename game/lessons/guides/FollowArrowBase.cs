@@ -60,10 +60,15 @@ public abstract class FollowArrowImplBase<TParam, TData> : TutorialBaseImpl<TPar
     {
         base.OnInitialize();
         SetTutorialUIRaycastTarget(false);
+        ui.OrNull()?.IsAwaitingPlayer = true;
         (arrowDataList, currentType, arrowVisibleDelay) = (m_DataList.Resolve(this) ?? [], NoStep, 0);
     }
 
-    protected override void OnTerminate() => Reset();
+    protected override void OnTerminate()
+    {
+        Reset();
+        ui.OrNull()?.IsAwaitingPlayer = false;
+    }
 
     protected sealed override void OnUpdate()
     {

@@ -121,7 +121,7 @@ public sealed class FollowArrowLotteryImpl : FollowArrowImplBase<FollowArrowLott
     UILotteryTop? lottery;
     bool isSuccessLotteryApi;
 
-    /// <summary>The player has nothing to draw with: the back key leads home, and nothing back here.</summary>
+    /// <summary>The player has nothing to draw with: nothing leads back here.</summary>
     bool isShort;
 
     protected override void OnInitialize()
@@ -147,7 +147,7 @@ public sealed class FollowArrowLotteryImpl : FollowArrowImplBase<FollowArrowLott
             return !isShort && GameUI.I.Top.Menu.IsOpen && Point(MainUI_Button_Lottery, (int)FollowArrowLottery.Type.LotteryIcon);
         if (isSuccessLotteryApi || TopScreen != open || open.CurrentState != UILotteryTop.LotteryState.Top)
             return false;
-        ui!.IsAwaitingPlayer = isShort = !CanPay;
+        isShort = !CanPay;
         return Manager?.GetMarker(Lottery_Popup_ExecButton) is { Owner.Active: true } answer
             ? IsAboutDraw(answer) && Point(Lottery_Popup_ExecButton, (int)FollowArrowLottery.Type.LotteryExecButton)
             : CanPay && Point(DrawButton, (int)FollowArrowLottery.Type.LotteryHandleButton);
@@ -156,12 +156,6 @@ public sealed class FollowArrowLotteryImpl : FollowArrowImplBase<FollowArrowLott
     /// <summary>The player may have pressed another draw. Nothing leads to spending rubies in place of a ticket.</summary>
     bool IsAboutDraw(Marker answer) => answer.Owner.FindInParents<UIUseLotteryTicketConfirmDialog>() is not null
         == (m_LotteryHandlType.Resolve(this) == FollowArrowLottery.HandleType.Ticket1);
-
-    protected override void OnTerminate()
-    {
-        base.OnTerminate();
-        ui.OrNull()?.IsAwaitingPlayer = false;
-    }
 
     protected override void OnChangeType(int prev, int next)
     {
