@@ -21,6 +21,7 @@ public class SaveDataManager : Singleton<SaveDataManager>
     public static void DeleteAllLocalSaveData()
     {
         Preferences.DeleteAll();
+        QualityManager.Forget();
         RegisterUtil.DeleteRegisteredUserToken();
         DeleteFolder(PATH_SAVE_DATA);
     }

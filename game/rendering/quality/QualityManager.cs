@@ -96,6 +96,9 @@ public static partial class QualityManager
         Current.Value = level;
     }
 
+    /// <summary>The preferences are gone: the next scene begins with what suits this computer.</summary>
+    public static void Forget() => _Mode = null;
+
     static Observable<Level> Current => _Mode ??= new Observable<Level>(Load(), Apply);
 
     /// <summary>Once, when the program starts.</summary>

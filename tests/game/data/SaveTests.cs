@@ -276,7 +276,9 @@ public sealed class SaveTests : IDisposable
         Assert.False(Directory.Exists(CharaIconCache.DirectoryPath));
         Assert.False(new NewItemManager().IsNewItem(42));
 
+        QualityManager.Mode = QualityManager.Level.Low;
         SaveDataManager.DeleteAllLocalSaveData();
+        Assert.False(QualityManager.IsChosenByPlayer);
         Assert.False(FileSaveData.Create("Token").Exists);
         Assert.True(new NewItemManager().IsNewItem(42));
     }
