@@ -22,6 +22,7 @@ public sealed class ClearStamp : Component
     EffectPlay stampEffect;
     CancellationTokenSource? cancelTokenSource;
     Task? load;
+    Tween? coming;
 
     public bool IsLoaded => load is { IsCompletedSuccessfully: true };
 
@@ -50,10 +51,10 @@ public sealed class ClearStamp : Component
         SwitchLater(token).Forget();
         onStart?.Invoke();
         Owner.SetActive(true);
-        SoundEffects.Play(SE_ID.UI_Stamp, changeStateDelaySec);
         ComeDown();
         if (await Pause(changeStateDelaySec, token))
         {
+            SoundEffects.Play(SE_ID.UI_Stamp);
             VibrationUtil.Impact(VibrationUtil.ImpactFeedback.Light);
             if (hasEffect)
                 Stamp(effectRoot ?? Transform);
@@ -79,7 +80,7 @@ public sealed class ClearStamp : Component
     void ComeDown()
     {
         SetActiveImage(true);
-        Tweens.FromTo(Height, 1f, changeStateDelaySec * 1.5f, scale => clearStampImg.Transform.LocalScale = new Vector3(scale))
+        coming = Tweens.FromTo(Height, 1f, changeStateDelaySec * 1.5f, scale => clearStampImg.Transform.LocalScale = new Vector3(scale))
             .Ease(fall.Evaluate).EndWith(this);
     }
 
@@ -116,6 +117,7 @@ public sealed class ClearStamp : Component
     {
         cancelTokenSource?.Cancel();
         cancelTokenSource = null;
+        coming?.Kill();
         SetActiveImage(true);
         clearStampImg.Transform.LocalScale = Vector3.One;
         stampEffect.Stop();
