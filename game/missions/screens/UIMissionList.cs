@@ -118,6 +118,7 @@ public sealed partial class UIMissionList : Component, ISearchableScrollView<str
         if (!this.IsAlive())
             return;
         ShowRemainingTime();
+        UpdateBadges(GroupType.Daily);
         ChangeTab(type);
     }
 
