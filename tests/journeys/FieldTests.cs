@@ -107,6 +107,9 @@ public sealed class FieldTests
         game.Journey.Play(game.Journey.Hand.Lift());
         game.Journey.Until(static () => Plots[0].ProductionCell is { IsGrowth: true, Creation: not null }, "it is sown");
         Assert.True(Plots[1].ProductionCell.IsWaiting);
+        game.Leave();
+        game.Journey.Until(static () => PlayedGame.IsFree && IsToldHowLong, "back on the island, the player reads how long it takes");
+        game.TakePicture("how-long");
 
         game.ReturnAfter(TimeSpan.FromMinutes(2));
         FirstPlay.AwaitIsland(game, "ripe");
@@ -169,6 +172,9 @@ public sealed class FieldTests
     static void OpenTray(PlayedGame game)
         => game.Tap(Plots[0].CachedTransform.Position, static () => IsTrayOpen, "the tray is there");
 
+    static bool IsToldHowLong
+        => Engine.World.Current.Find<UICreationGridProgress>() is { IsClose: false, transition.CurrentState: UITransitionState.Show };
+
     static bool IsTrayOpen => GameUI.I.Stacker is { Peek: UIAssign_Grid, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;
 
     static void Sow(PlayedGame game)
@@ -230,8 +236,7 @@ public sealed class FieldTests
         {
             game.Tap(
                 plot.CachedTransform.Position,
-                static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign_Grid
-                    && Engine.World.Current.Find<UICreationGridProgress>() is { IsClose: false, transition.CurrentState: UITransitionState.Show },
+                static () => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign_Grid && IsToldHowLong,
                 "the player sees it grow, and how long it takes");
             game.TakePicture("growing");
             game.Leave();

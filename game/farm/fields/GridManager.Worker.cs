@@ -103,6 +103,13 @@ public partial class GridManager
         isStartSeed = false;
     }
 
+    /// <summary>The screen may close only after the visit has ended: what was told then stays.</summary>
+    public override void OnCloseAssignGrid()
+    {
+        if (IsViewTarget)
+            base.OnCloseAssignGrid();
+    }
+
     /// <summary>
     /// Whoever has sown sees how long it takes until everything is ripe. Orders that are on their
     /// way tell it themselves, and whoever came to see what grows knows it.

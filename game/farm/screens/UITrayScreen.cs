@@ -107,6 +107,7 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
 
     public virtual void OpenPallet()
     {
+        Farm.CloseProgressUI();
         uiProductionPallet!.Open();
         palletInfoButton.Interactable = true;
         Farm.OnOpenAssignGrid();
@@ -274,7 +275,6 @@ public abstract class UITrayScreen : UIAssignBase, IProductionScreen
         else if (cell.IsWaiting)
         {
             watched = null;
-            Farm.CloseProgressUI();
             OpenPallet();
         }
         Farm.GoOnTo(cell);
