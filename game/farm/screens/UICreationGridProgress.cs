@@ -33,6 +33,7 @@ public sealed class UICreationGridProgress : WorldSpaceUIBase
 
     protected override bool StaysWhole => true;
     protected override bool IsAskedFor => true;
+    public override bool GivesWay => true;
 
     public override Rect Room
     {
