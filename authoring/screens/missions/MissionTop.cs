@@ -67,7 +67,7 @@ sealed class MissionTop : IContent
         list.rowTemplate.Owner.SetActive(false);
         main.SleepsBelow(list.scrollViewWithPaging, "おねがいは まだまだ とどきます。");
         list.emptyObj = main.EmptyNote("Empty", Place.Fill(), "いまは おねがいが ありません", "あしたか、つぎの レベルで また ふえますよ。");
-        list.emptyEventObj = main.EmptyNote("EmptyEvent", Place.Fill(), "おまつりの おねがいは ありません", "にぎやかな 島に、月よう日から とどきます。");
+        list.emptyEventObj = main.EmptyNote("EmptyEvent", Place.Fill(), "おまつりの おねがいは ありません", "レベル6から、月・火・木・土よう日に とどきます。");
         MakeAreaComplete(main, list);
         MakeDaily(panel, list);
 
