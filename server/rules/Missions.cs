@@ -348,7 +348,12 @@ public sealed class Missions(Player player)
 
     Hint DescribeHint(Mission mission) => new()
     {
-        Message = mission.Hint, TransitionSetting = new TransitionSetting { Type = mission.Way, Parameter = mission.WayTo },
+        Message = mission.Hint,
+        TransitionSetting = new TransitionSetting
+        {
+            Type = mission.Way, Parameter = mission.WayTo,
+            ItemId = mission.Goal is MissionGoal.Make or MissionGoal.Deliver ? mission.Target : 0,
+        },
         CannotTransitionMessage = mission.Way switch
         {
             TransitionDestinationType.Facility => TellOf(Tables.Facility(int.Parse(mission.WayTo))),

@@ -6,6 +6,8 @@ namespace Journeys.Tests;
 /// <summary>The player's wishes, from the island to a place where one can be done, and the thanks for it.</summary>
 public sealed class MissionTests
 {
+    const int RoundBread = 100101;
+
     [Fact]
     public void A_hint_leads_to_its_place_and_a_reward_is_taken()
     {
@@ -36,8 +38,8 @@ public sealed class MissionTests
         PlayedGame.Rise();
         journey.Tap("Window/Hint/Way/Go");
         journey.Until(
-            static () => GameManager.GetScene<FacilityViewScene>() is not null && !CommonUI.I.Shield.IsFilled,
-            "the hint led to the bakery");
+            static () => GameUI.I.Stacker.Peek is UIAssign { SelectedRecipeId: RoundBread } && !CommonUI.I.Shield.IsFilled,
+            "the hint led to the bakery, and to the bread that is wished for");
         game.TakePicture("bakery");
         Assert.Equal(1, GameUI.I.Stacker.Count);
         journey.Play(journey.Hand.Strike(Key.Escape));

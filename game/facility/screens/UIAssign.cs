@@ -108,7 +108,9 @@ public sealed partial class UIAssign : UIAssignBase, IAssignGradeupableUI
         if (param.OpenRecipeId is not { } recipe)
             return;
         param.OpenRecipeId = null;
-        OnSelectRecipe(recipe);
+        // The player may have been quicker.
+        if (!IsSelectedCreation)
+            OnSelectRecipe(recipe);
     }
 
     protected override void OnCloseImpl()

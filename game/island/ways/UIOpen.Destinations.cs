@@ -39,10 +39,10 @@ public static partial class UIOpen
         await Transition(destType, transitionParam);
     }
 
-    public static Task Transition(TransitionSetting setting) => Transition(setting.Type, setting.Parameter);
+    public static Task Transition(TransitionSetting setting) => Transition(setting.Type, setting.Parameter, setting.ItemId);
 
     /// <summary>Whoever closes something first keeps news off until this has begun.</summary>
-    public static async Task Transition(TransitionDestinationType transitionDestType, string? parameter)
+    public static async Task Transition(TransitionDestinationType transitionDestType, string? parameter, int itemId = 0)
     {
         using var quiet = GameManager.KeepPopupsOff();
         switch (transitionDestType)
@@ -85,7 +85,7 @@ public static partial class UIOpen
                 break;
             case TransitionDestinationType.Facility:
                 if (int.TryParse(parameter, out var facilityId))
-                    await GoToFacility(facilityId);
+                    await GoToFacility(facilityId, itemId);
                 break;
             case TransitionDestinationType.Expedition:
                 await GoToPlace(FixedAreaFacilityType.Expedition, static () => FacilityManager.I.CurrentExpeditionControl);
@@ -266,7 +266,7 @@ public static partial class UIOpen
     /// Looks inside, or only at the house when there is nothing more to order. Some houses
     /// belong to the island, and may have to be repaired first.
     /// </summary>
-    static async Task GoToFacility(int facilityId)
+    static async Task GoToFacility(int facilityId, int itemId = 0)
     {
         if (FindOwn(facilityId) is not { } own)
         {
@@ -282,6 +282,6 @@ public static partial class UIOpen
         if (facility.IsCreationReserveMax(enableRequestPool: true))
             await FacilityManager.I.GoToFacility(facility.Data!.UserFacilityId);
         else
-            GameManager.I.StartFacilityView(facility);
+            StartFacilityView(facility, itemId);
     }
 }

@@ -216,9 +216,15 @@ public static partial class UIOpen
             OpenCollecting(way, PositionAnchor.CenterBottom);
             return;
         }
-        var recipe = ServerDataManager.I.Recipe.Find(
-            recipe => recipe.FacilityId == facility.Data?.FacilityId && recipe.CreateItemId == way.ItemId && recipe.IsLevelEnoughMake);
-        GameManager.I.StartFacilityView(facility, openRecipeId: recipe?.RecipeId);
+        StartFacilityView(facility, way.ItemId);
         await WaitOpenScene<FacilityViewScene>(() => OpenCollecting(way, PositionAnchor.FacilityAssign));
+    }
+
+    /// <summary>What the player came for is chosen, if the house can make it by now.</summary>
+    static void StartFacilityView(FacilityControl facility, int itemId)
+    {
+        var recipe = ServerDataManager.I.Recipe.Find(
+            recipe => recipe.FacilityId == facility.Data?.FacilityId && recipe.CreateItemId == itemId && recipe.IsLevelEnoughMake);
+        GameManager.I.StartFacilityView(facility, openRecipeId: recipe?.RecipeId);
     }
 }

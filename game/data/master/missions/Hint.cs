@@ -15,6 +15,7 @@ public class TransitionSetting
 {
     public TransitionDestinationType Type;
     public string Parameter; // a facility's id as decimal text, for instance
+    public int ItemId; // what is wished for from there; 0 for nothing in particular
 }
 
 public enum TransitionDestinationType
