@@ -193,6 +193,9 @@ sealed class StoryPages : IContent
         slides.arrowRight = window.IconButton("Next", Place.At(1, 0, -20, 20, 108, 92), Style.Calm, Icons.Get("next"))
             .Calls(slides.OnPushRight);
         var tap = top.Box("Tap", Place.At(0.5f, 0, 0, 150, 900, 100));
+        // There the book reaches further down.
+        var low = tap.Add<WideWindowPlace>();
+        (low.wideAnchor, low.wideRise) = (0.5f, -140);
         tap.Text("Text", Place.Fill(), "タップして つづける", (Style.Title with { Size = 52 }).Outlined(Style.Ink, 8), Style.OnDark);
         dialog.tapTransition = tap.PopTransition();
     }
