@@ -48,7 +48,7 @@ sealed class GameTexts : IContent
         [Dialog_StockOverrideObjectConfilm_Body] = "{0}を おくと、かさなるものは\nそうこに しまわれます。いいですか？",
         [Dialog_StockNPCOverrideObjectConfilm_Body] = "{0}が ここに 立つと、かさなるものは\nそうこに しまわれます。いいですか？",
         [Dialog_Lack_Item_ToTarget_Hint] = "{0}で 手に入ります。",
-        [Dialog_Lack_Item_ToShipping_Hint] = "船の おみやげで 手に入ります。",
+        [Dialog_Lack_Item_ToShipping_Hint] = "船が「{0}」から もってきます。",
         [Dialog_Lack_Item_ToShipping_Button] = "みなとへ",
         [Dialog_PurchaseMapConfirmDialog_Button] = "この島へ いく",
         [Dialog_PurchaseMapConfirmDialog_Discription_NotBuyable] = "さきに {0}で もうすこし あそびましょう。",

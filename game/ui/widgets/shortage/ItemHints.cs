@@ -69,8 +69,9 @@ public static class ItemHints
     static ItemHint? FindGoods(Param param, int itemId)
     {
         var isOnSale = IsOnSale(ShopItemCategory.Material, itemId);
-        if (IsShipped(itemId) && !(param.IsFromFacility && isOnSale))
-            return new(ButtonType.Shipping, Text(Dialog_Lack_Item_ToShipping_Hint), Text(Dialog_Lack_Item_ToShipping_Button));
+        if (FindOrigin(itemId) is { } origin && !(param.IsFromFacility && isOnSale))
+            return new(
+                ButtonType.Shipping, Text(Dialog_Lack_Item_ToShipping_Hint, origin.Name), Text(Dialog_Lack_Item_ToShipping_Button));
         if (isOnSale)
             return new(ButtonType.Shop, Text(Dialog_Lack_Item_ToShop_Hint));
         return !IsFoundAfar(itemId) ? null

@@ -59,8 +59,11 @@ static class ItemSources
     public static bool IsOnSale(ShopItemCategory category, int id)
         => Data.UserShopItemPackages.GetOnSale(category).Any(package => package.GetContentId() == id);
 
-    /// <summary>A ship of this island brings it in return for something that the player has, or can make.</summary>
-    public static bool IsShipped(int itemId) => Port is { Record.IsRepaired: true } && GetTrades(itemId).Any(IsOpen);
+    /// <summary>From there a ship of this island brings it in return for something that the player has, or can make.</summary>
+    public static ShippingDestination? FindOrigin(int itemId)
+        => Port is { Record.IsRepaired: true } && GetTrades(itemId).FirstOrDefault(IsOpen) is { ShippingDestinationId: var origin }
+            ? Data.ShippingDestination.Get(origin)
+            : null;
 
     /// <summary>What a ship wants for it: one of this island, if any brings it.</summary>
     public static ShippingReward? FindTrade(int itemId)
