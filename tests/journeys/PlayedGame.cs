@@ -2,6 +2,7 @@ using App;
 using Engine.Input;
 using Engine.Sound;
 using Mewkin2.Native;
+using SDL;
 using Server;
 using Server.Tests;
 
@@ -111,6 +112,8 @@ public sealed partial class PlayedGame : IDisposable
     {
         _ = new World();
         window = new Window("Mewkin", 540, 960);
+        // Several play at once, and not to be heard.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy");
         sound = new SoundOutput();
         var loop = new GameLoop(window);
         if (Journey is null)
