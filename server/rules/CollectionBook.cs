@@ -70,13 +70,15 @@ public sealed class CollectionBook(Player player)
             Reach(page, house.Level);
     }
 
-    /// <summary>All pages. Houses of older islands were built without the book.</summary>
+    /// <summary>All pages. Houses of older islands were built without the book, and treasures bought.</summary>
     public UserResearch[] Read()
     {
         foreach (var house in player.Facilities)
             Build(house);
         foreach (var page in Pages)
         {
+            if (page.Category == ResearchCategory.Treasure && player.Items.Find(page.ObjectId) is { } held)
+                Reach(page, held.Amount);
             var state = Of(page);
             if (state.Status == UserResearchStatus.Unknown && IsInReach(page))
                 state.Status = UserResearchStatus.Acquirable;

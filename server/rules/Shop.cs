@@ -96,6 +96,9 @@ public sealed class Shop(Player player)
         else
             foreach (var content in contents)
                 belongings.Give(good.Type, content.ContentId, content.ContentAmount * amount);
+        // Only the book shows the player's treasures. Of other things it counts what is made or caught.
+        if (good.Type == ItemCategory.Item && player.Tables.Item(good.ContentId).ItemType == (int)ItemType.ExpeditionTreasure)
+            new CollectionBook(player).Make(good.ContentId, good.Amount * amount);
         if (good.Limit > 0)
             new Purchases(player).Add(good.GoodId, amount);
         player.MissionBoard.Count(MissionGoal.Buy, good.GoodId);
