@@ -259,15 +259,16 @@ public sealed unsafe class Window : IDisposable
             new Rect(safe.x * Density, height - (safe.y + safe.h) * Density, safe.w * Density, safe.h * Density));
     }
 
-    /// <summary>As it would be on an ordinary screen. None while it fills the screen, or is put away: nothing opens so.</summary>
+    /// <summary>As it would be on an ordinary screen. None while it fills that, is put away or too small: nothing opens so.</summary>
     public (int Width, int Height)? OwnSize
     {
         get
         {
             const SDL_WindowFlags others = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED
                 | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
-            int width, height;
+            int width, height, leastWidth, leastHeight;
             return (SDL_GetWindowFlags(window) & others) == 0 && SDL_GetWindowSize(window, &width, &height)
+                && SDL_GetWindowMinimumSize(window, &leastWidth, &leastHeight) && width >= leastWidth && height >= leastHeight
                 ? ((int)MathF.Round(width / Scale), (int)MathF.Round(height / Scale))
                 : null;
         }
