@@ -26,8 +26,17 @@ sealed partial class OnlyGame : IDisposable
         AppLife.Leaving += StopListening;
     }
 
-    static string CallName
-        => $"mewkin-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(AppFolders.Data))))[..16]}";
+    static string CallName => $"mewkin-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Place)))[..16]}";
+
+    /// <summary>The same for whoever comes by a link, or writes a slash at the end.</summary>
+    static string Place
+    {
+        get
+        {
+            var folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(AppFolders.Data));
+            return Directory.ResolveLinkTarget(folder, returnFinalTarget: true)?.FullName ?? folder;
+        }
+    }
 
     /// <summary>Null if another one runs, which comes to the front.</summary>
     public static OnlyGame? Begin()

@@ -32,6 +32,28 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_by_another_name_of_the_folder_sees_the_game_that_runs_there()
+    {
+        using var first = OnlyGame.Begin()!;
+        var folder = AppFolders.Data;
+        var link = Directory.CreateSymbolicLink(folder + "-link", folder).FullName;
+        try
+        {
+            foreach (var name in (string[])[folder + '/', link, link + '/'])
+            {
+                AppFolders.Data = name;
+                using var second = OnlyGame.Begin();
+                Assert.Null(second);
+            }
+        }
+        finally
+        {
+            AppFolders.Data = folder;
+            Directory.Delete(link);
+        }
+    }
+
+    [Fact]
     public void A_visit_on_a_small_screen_leaves_the_window_as_large_as_it_was_on_others()
     {
         const int width = 5000, height = 9000;
