@@ -1,3 +1,5 @@
+// Players' files know these classes and their fields by name: what is renamed here is lost to whoever has it.
+
 namespace Server;
 
 /// <summary>Something that stands on the island: where, and what it is.</summary>

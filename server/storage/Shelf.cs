@@ -22,6 +22,7 @@ public sealed class Shelf<T> : IShelf, IEnumerable<T> where T : class
     /// <summary>Begins the kind of those that were put aside.</summary>
     const string Aside = "aside:";
 
+    /// <summary>By this name players' files know the records, and by the names of its fields what one holds: none may change.</summary>
     static readonly string kind = typeof(T).Name;
 
     readonly Database database;

@@ -47,10 +47,11 @@ sealed class PlayedFile : IDisposable
 
     public Players In(Database database) => new(database, island);
 
+    public void Enter(Database database) => Enter(In(database).Recognise(Token)!);
+
     /// <summary>From the title to the island.</summary>
-    public void Enter(Database database)
+    public static void Enter(Player player)
     {
-        var player = In(database).Recognise(Token)!;
         Arrival.Return(player);
         ApiOptions.MakeDefaultSerializer().Serialize(new UserTopResponse { UserStorage = player.Everything() });
         player.Conclude(new UserTopResponse());
