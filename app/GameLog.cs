@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Vorneth.Net;
 
 namespace App;
 
@@ -39,7 +40,7 @@ static class GameLog
             terminal(line);
             Write(line);
         };
-        Write($"{DateTime.Now:yyyy-MM-dd}, {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}");
+        Write($"{DateTime.Now:yyyy-MM-dd}, Mewkin {AppInfo.Version}, {AppInfo.OperatingSystem}, {RuntimeInformation.ProcessArchitecture}");
     }
 
     /// <summary>For whoever helps the player. The terminal doesn't show it.</summary>
