@@ -81,11 +81,39 @@ public static class AtomicFile
         }
     }
 
+    /// <summary>
+    /// Of several games that ask for the same, one has it at a time. A busy disk may hold up that one for seconds. None where a turn
+    /// can't be had.
+    /// </summary>
+    public static FileStream? TakeTurn(string path)
+    {
+        // As Windows calls it, and the others.
+        const int WriteProtected = 19, ReadOnlyDisk = 30;
+        for (var patience = 3000; ; patience--)
+        {
+            try
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+                return new FileStream(
+                    path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, bufferSize: 0, FileOptions.DeleteOnClose);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                // Either the other one has just ended, or there can be none.
+                if (error is not IOException || !File.Exists(path) || (error.HResult & 0xFFFF) is WriteProtected or ReadOnlyDisk)
+                    patience -= 1000;
+                if (patience <= 0)
+                    return null;
+                Thread.Sleep(20);
+            }
+        }
+    }
+
     /// <summary>Makes room for a new file. What stood there stays beside it: somebody may still save something out of it.</summary>
     public static void SetAside(string path)
     {
         Keep(path + Damaged);
-        Directory.Move(path, path + Damaged);
+        Insist(() => Directory.Move(path, path + Damaged));
     }
 
     /// <summary>Gives what was set aside a name under which nobody looks for it any more.</summary>

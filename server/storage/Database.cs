@@ -43,6 +43,8 @@ public sealed partial class Database : IDisposable
     public Database(string file)
     {
         this.file = file;
+        // Two games that start together on a damaged file would take each other's half of the mended one.
+        using var opening = file == InMemory ? null : AtomicFile.TakeTurn(file + ".turn");
         if (Directory.Exists(file))
             AtomicFile.SetAside(file);
         TakeOver();

@@ -33,7 +33,8 @@ static class SaveSecrets
     /// <exception cref="StorageException">There is a key that can't be read now, or a new one can't be kept.</exception>
     static string Load(string path)
     {
-        using var turn = TakeTurn(path + ".turn");
+        // Two copies of the game that start together would make a key each, and the island of one be lost.
+        using var turn = AtomicFile.TakeTurn(path + ".turn");
         var (copyPath, trouble) = (path + ".copy", (StorageException?)null);
         var (own, copy) = (Read(path), Read(copyPath));
         var text = IsWhole(copy) ? copy[..^HashLength] : IsKey(own) ? own : null;
@@ -63,30 +64,6 @@ static class SaveSecrets
             catch (StorageException error)
             {
                 trouble = error;
-                return null;
-            }
-        }
-    }
-
-    /// <summary>
-    /// Two copies of the game that start together would make a key each, and the island of one be lost. A busy disk may hold up
-    /// the other for seconds. None where a turn can't be had.
-    /// </summary>
-    static FileStream? TakeTurn(string path)
-    {
-        for (var patience = 3000; ; patience--)
-        {
-            try
-            {
-                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            }
-            catch (IOException) when (patience > 0 && File.Exists(path))
-            {
-                Thread.Sleep(20);
-            }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-            {
                 return null;
             }
         }

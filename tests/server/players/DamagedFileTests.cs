@@ -71,13 +71,17 @@ public sealed class DamagedFileTests(ITestOutputHelper output) : IDisposable
         Assert.Empty(lasting.Except(records));
     }
 
-    /// <summary>Somebody may already play in one of them while the other still compares the file with its second copy.</summary>
-    [Fact]
-    public async Task Two_games_that_start_at_once_keep_what_each_has_confirmed()
+    /// <summary>Somebody may already play in one of them while the other still compares the file with its second copy, or mends it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Two_games_that_start_at_once_keep_what_each_has_confirmed(bool isDamaged)
     {
         const int games = 2;
         Close(inOrder: true);
         var sound = File.ReadAllBytes(played.Name);
+        if (isDamaged)
+            random.NextBytes(sound.AsSpan(100, 3000));
         for (var time = 0; time < 10; time++)
         {
             var file = Damage(sound, null);
