@@ -101,6 +101,43 @@ public sealed partial class Database
         });
     }
 
+    /// <summary>
+    /// Whoever comes in makes another second copy. Where it bears the mark of the file all the same, somebody has copied both here
+    /// since, and the latest changes, which lie beside them, belong to what was here before.
+    /// </summary>
+    bool HasStrangeChanges()
+    {
+        const int MarkBegin = 60;
+        if (new FileInfo(file + "-wal") is not { Exists: true, Length: > 0 })
+            return false;
+        try
+        {
+            var mark = Read(file + Spare);
+            // Where the changes bring it along, the power went while the file was closed.
+            return mark.Any(static part => part != 0) && mark.SequenceEqual(Read(file))
+                && File.ReadAllBytes(file + "-wal").AsSpan().IndexOf(mark) < 0;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+
+        static byte[] Read(string path) => [.. File.ReadAllBytes(path).Skip(MarkBegin).Take(sizeof(int))];
+    }
+
+    void LeaveStrangeChanges()
+    {
+        if (!HasStrangeChanges())
+            return;
+        StorageException.Guard(file, () =>
+        {
+            CheckNobodyPlays();
+            AtomicFile.SetAside(file + "-wal");
+            return file;
+        });
+        Faults.Warn("the players' file was copied here, and the latest changes of the one before are set aside");
+    }
+
     /// <summary>Most of the file are answers, which nobody misses. Players come back if all that they have can still be read.</summary>
     /// <exception cref="SqliteException">The players may be there, but can't be read or kept at present.</exception>
     bool Rescue(string source)
@@ -189,6 +226,13 @@ public sealed partial class Database
     /// <summary>Nothing more will change: both files bear the same mark, which tells whether they are still as they were.</summary>
     public void KeepLastSpare()
     {
+        const int NoCheckpointOnClose = 1006;
+        if (HasStrangeChanges())
+        {
+            // They stay beside what was copied, and the next start sets them aside.
+            raw.sqlite3_db_config(connection.Handle!, NoCheckpointOnClose, 1, out _);
+            return;
+        }
         if (!hasSpare)
             return;
         try
@@ -228,6 +272,8 @@ public sealed partial class Database
             // The copy is the damaged one, or belongs to somebody else. Without it they can play, too.
         }
         Run("PRAGMA user_version = 0");
+        // The file itself has to say so, too: otherwise it would look like one that was copied here.
+        GatherInOneFile();
     }
 
     int TakeFromSpare(bool isWhole)

@@ -48,6 +48,7 @@ public sealed partial class Database : IDisposable
         if (Directory.Exists(file))
             AtomicFile.SetAside(file);
         TakeOver();
+        LeaveStrangeChanges();
         connection = Connect(file);
         try
         {

@@ -71,6 +71,38 @@ public sealed class DamagedFileTests(ITestOutputHelper output) : IDisposable
         Assert.Empty(lasting.Except(records));
     }
 
+    /// <summary>The latest changes of a game that was killed lie beside the file, and would fit any other as well.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_island_that_is_copied_over_another_one_stays_as_it_was(bool isOtherOpen)
+    {
+        Close(inOrder: true);
+        var copy = Damage(File.ReadAllBytes(played.Name), null);
+        string target;
+        using (var game = new Database(played.Name))
+        {
+            game.InOneGo(() => Enter(game));
+            game.KeepSpare();
+            game.InOneGo(() => game.Run("INSERT INTO records SELECT id, 'Played', '', x'00' FROM players"));
+            Assert.Contains(Records(CopyTo("killed", played.Name)), static record => record.Kind == "Played");
+            target = isOtherOpen ? CopyTo("", copy) : CopyTo("over", played.Name, copy);
+            if (isOtherOpen)
+                game.KeepLastSpare();
+        }
+        Assert.DoesNotContain(Records(target), static record => record.Kind == "Played");
+
+        string CopyTo(string folder, params ReadOnlySpan<string> files)
+        {
+            var name = Path.Combine(Directory.CreateDirectory(Path.Combine(played.Folder, folder)).FullName, "players.db");
+            foreach (var file in files)
+                foreach (var part in (string[])["", ".spare", "-wal"])
+                    if (File.Exists(file + part))
+                        File.Copy(file + part, name + part, overwrite: true);
+            return name;
+        }
+    }
+
     /// <summary>Somebody may already play in one of them while the other still compares the file with its second copy, or mends it.</summary>
     [Theory]
     [InlineData(false)]
