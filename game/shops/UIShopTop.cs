@@ -201,7 +201,7 @@ public sealed partial class UIShopTop : UICounterTop<UIShopTop.Param>
     {
         var goods = GoodsOf(category);
         if (Array.Find(goods, package => package.IsSetBuy == isDecoSeries
-            && (isDecoSeries ? package.SeriesId : package.GetContentId()) == id) is not { } wanted)
+            && (isDecoSeries ? package.SeriesId == id : package.Sells(id))) is not { } wanted)
             return;
         if (wanted.SeriesId > 0 && Array.Find(goods, package => package.IsSetBuy && package.SeriesId == wanted.SeriesId) is { } set)
             OpenDecoSeries(set, isOnShelf: false);

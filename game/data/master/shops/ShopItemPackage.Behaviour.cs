@@ -21,6 +21,10 @@ public partial class ShopItemPackage : ISortableData
 
     public int GetContentId() => MainContent?.ContentId ?? -1;
 
+    /// <summary>A building site is sold for the house that it becomes.</summary>
+    public bool Sells(int contentId) => GetContentId() == contentId
+        || Category == ShopItemCategory.Facility && FacilityPlan.GetByFacilityId(GetContentId())?.CreateFacilityId == contentId;
+
     /// <summary>The kind of the main content, an ItemCategory value; 0 without one.</summary>
     public int itemCategory => MainContent?.ItemCategory ?? 0;
 

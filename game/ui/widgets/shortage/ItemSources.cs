@@ -57,7 +57,7 @@ static class ItemSources
         && Data.LureReward.Find(reward => reward.Reward.Id == itemId) is not null;
 
     public static bool IsOnSale(ShopItemCategory category, int id)
-        => Data.UserShopItemPackages.GetOnSale(category).Any(package => package.GetContentId() == id);
+        => Data.UserShopItemPackages.GetOnSale(category).Any(package => package.Sells(id));
 
     /// <summary>From there a ship of this island brings it in return for something that the player has, or can make.</summary>
     public static ShippingDestination? FindOrigin(int itemId)

@@ -6,7 +6,7 @@ namespace Game.Tests.Ui;
 /// <summary>Where the shortage dialog sends the player.</summary>
 public class ItemHintTests
 {
-    const int Bread = 1, Mill = 12, Bakery = 30, Port = 1, Balloon = 2;
+    const int Bread = 1, Mill = 12, Bakery = 30, SiteOfBakery = 31, Port = 1, Balloon = 2;
 
     readonly ServerDataManager data = new PlayerData().Data;
 
@@ -30,6 +30,7 @@ public class ItemHintTests
         ShopItemCategory = (int)category, ShopItemPackageStructs = [new ShopItemPackage
         {
             AreaId = PlayerData.AreaId,
+            Category = category,
             Content = [new ShopItem { ItemCategory = (int)type, ContentId = id }],
             PurchaseLimitLevel = level,
         }],
@@ -77,8 +78,12 @@ public class ItemHintTests
     public void The_facility_that_the_player_has_is_best()
     {
         Assert.Equal((ButtonType.None, Bakery), (Find().Type, Find().FacilityId));
-        Sell(ShopItemCategory.Facility, ItemCategory.Facility, Bakery);
-        Assert.Equal((ButtonType.Shop, Bakery), (Find().Type, Find().FacilityId));
+        data.FacilityPlan.Save([new FacilityPlan { FacilityPlanId = 1, FacilityId = SiteOfBakery, CreateFacilityId = Bakery }]);
+        foreach (var (type, id) in new[] { (ItemCategory.Facility, Bakery), (ItemCategory.FacilityPlan, SiteOfBakery) })
+        {
+            Sell(ShopItemCategory.Facility, type, id);
+            Assert.Equal((ButtonType.Shop, Bakery), (Find().Type, Find().FacilityId));
+        }
         Build(Mill);
         Assert.Equal((ButtonType.Facility, Mill), (Find().Type, Find().FacilityId));
         Build(Bakery);
