@@ -240,18 +240,29 @@ public sealed class Missions(Player player)
             || mission.Rewards.All(reward => new Belongings(player).HasRoomFor(reward.Type, reward.Id, reward.Amount)));
 
     /// <summary>The day's missions and those of an event belong to every area. What there is no room for waits.</summary>
-    public MissionGroupProgress ReceiveAll(MissionCategory category, int areaId) => Receive(category, [.. player.Missions.Where(state =>
-        state.Status == UserMissionStatus.Achieved && Tables.Mission(state.MissionId) is var mission
-            && mission.Category == category && IsOf(mission, areaId) && HasRoomFor(state))]);
+    public MissionGroupProgress ReceiveAll(MissionCategory category, int areaId)
+    {
+        MissionState[] listed = [.. player.Missions.Where(
+            state => Tables.Mission(state.MissionId) is var mission && mission.Category == category && IsOf(mission, areaId))];
+        return Receive(category, Waiting());
+
+        // One thank may fulfil the wish for several.
+        IEnumerable<MissionState> Waiting()
+        {
+            while (Array.Find(listed, state => state.Status == UserMissionStatus.Achieved && HasRoomFor(state)) is { } next)
+                yield return next;
+        }
+    }
 
     static bool IsOf(Mission mission, int areaId) => IsEverywhere(mission) || mission.AreaId == areaId;
 
     /// <summary>Such a mission pays where the player is.</summary>
     static bool IsEverywhere(Mission mission) => mission.Category is MissionCategory.Daily or MissionCategory.Event;
 
-    MissionGroupProgress Receive(MissionCategory category, MissionState[] states)
+    MissionGroupProgress Receive(MissionCategory category, IEnumerable<MissionState> states)
     {
         int before = ReceivedOf(category);
+        var received = new List<string>();
         foreach (var state in states)
         {
             if (state.Status != UserMissionStatus.Achieved)
@@ -259,6 +270,7 @@ public sealed class Missions(Player player)
             Close(state);
             var mission = Tables.Mission(state.MissionId);
             (IsEverywhere(mission) ? new Belongings(player) : new Belongings(player, mission.AreaId)).Give(mission.Rewards);
+            received.Add($"{state.MissionId}");
         }
         int after = ReceivedOf(category);
         if (category == MissionCategory.Daily && before < after && Today() is { IsComplete: true, Rewards: { } bonus })
@@ -267,8 +279,7 @@ public sealed class Missions(Player player)
         new Repairs(player).Unlock();
         return new MissionGroupProgress
         {
-            BeforeReceivedCount = before, AfterReceivedCount = after,
-            ReceivedMissionIds = [.. states.Select(static state => $"{state.MissionId}")],
+            BeforeReceivedCount = before, AfterReceivedCount = after, ReceivedMissionIds = [.. received],
         };
     }
 

@@ -43,6 +43,7 @@ public sealed partial class UIMissionListItem
     public Task ClearDirection()
     {
         var row = MissionParam!;
+        hintButton?.Owner.SetActiveCheck(false);
         return clearStamp.PlayEffect(row.EffectRoot, () => achievedButton.Owner.SetActiveCheck(false), () =>
         {
             missionContent.Show(row.Mission, isClearDataCast: true);

@@ -25,7 +25,8 @@ public sealed partial class IslandPlayer
         if (alike == 1)
             Send(new MissionReceiveRewardsApi { Param = { UserMissionId = done.UserMissionId } });
         else
-            Send(new MissionReceiveRewardListApi { Param = { MissionCategory = done.Category, AreaId = done.AreaId } });
+            alike = Send(new MissionReceiveRewardListApi { Param = { MissionCategory = done.Category, AreaId = done.AreaId } })
+                .MissionGroupProgress!.ReceivedMissionIds!.Length;
         Journal.Fulfil(alike);
         return Take(4 + alike);
     }

@@ -230,6 +230,16 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void All_thanks_of_a_day_are_taken_at_once()
+    {
+        foreach (var state in island.Player.Missions.Where(
+            state => island.Tables.Mission(state.MissionId) is { Category: MissionCategory.Daily, Goal: not MissionGoal.Mission }))
+            state.Status = UserMissionStatus.Achieved;
+        Assert.Equal(5, Missions.ReceiveAll(MissionCategory.Daily, 101).ReceivedMissionIds!.Length);
+        Assert.True(Missions.Today().IsComplete);
+    }
+
+    [Fact]
     public void No_wish_of_a_day_is_part_of_another_or_comes_back_on_the_next_day()
     {
         island.RiseTo(9);
