@@ -104,6 +104,7 @@ public abstract class DownloadMethod
             return true;
         }
         aborted = true;
+        FileDownloader.Log.Warning("{0} could not be fetched: {1}", info.RelativeFilePath, error.Message);
         info.Failed(error);
         return false;
     }

@@ -1,4 +1,5 @@
 using Vorneth.FileDownload;
+using Vorneth.Logging;
 using Vorneth.Net;
 
 namespace Vorneth;
@@ -9,6 +10,8 @@ namespace Vorneth;
 /// </summary>
 public sealed partial class FileDownloader
 {
+    internal static readonly LogContext Log = LibraryLogs.Context.CreateContext("filedownload", LogForwardMode.Mixed);
+
     /// <summary>A transfer that was cut off has only its unfinished file to delete.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
 

@@ -1,3 +1,5 @@
+using Vorneth.Logging;
+
 namespace Vorneth.VisualScripting;
 
 public interface IEventHandler
@@ -8,6 +10,8 @@ public interface IEventHandler
 /// <summary>Events of one run, by name. Few listen, and many runs are short.</summary>
 public sealed class Events
 {
+    internal static readonly LogContext Log = LibraryLogs.Context.CreateContext("events", LogForwardMode.Mixed);
+
     readonly List<(string Name, IEventHandler Handler)> m_Handlers = new(4);
 
     public void Subscribe(string name, IEventHandler handler) => m_Handlers.Add((name, handler));

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Vorneth.Logging;
 
 namespace Vorneth.VisualScripting;
 
@@ -112,4 +113,9 @@ public abstract class UniversalCondition<T> : UniversalElement<T>, IUniversalCon
     bool IUniversalCondition.GetCondition() => GetCondition() ^ m_Reverse.Resolve(this);
 
     protected abstract bool GetCondition();
+}
+
+static class UniversalOperation
+{
+    internal static readonly LogContext Log = LibraryLogs.Context.CreateContext("universal-operation", LogForwardMode.Mixed);
 }

@@ -1,3 +1,5 @@
+using Vorneth.Logging;
+
 namespace Vorneth.Sequences;
 
 public enum PlayerState
@@ -132,4 +134,9 @@ public sealed class Player
         if (Advance(context, 0f, duration > 0f ? rest : 0f))
             Hooks.Call(OnLoop, static told => told());
     }
+}
+
+static class Log
+{
+    internal static readonly LogContext Context = LibraryLogs.Context.CreateContext("Sequences", LogForwardMode.Mixed);
 }

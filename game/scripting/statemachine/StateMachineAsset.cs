@@ -1,3 +1,4 @@
+using Vorneth.Logging;
 using Vorneth.VisualScripting;
 
 namespace Vorneth.StateMachineAssets;
@@ -5,6 +6,8 @@ namespace Vorneth.StateMachineAssets;
 /// <summary>A behaviour as states: each with steps that run while it is active, and ways that lead out of it.</summary>
 public class StateMachineAsset : DataAsset
 {
+    internal static readonly LogContext Log = LibraryLogs.Context.CreateContext("state-machine-asset", LogForwardMode.Mixed);
+
     [Saved] StateParam[] m_States = [];
     [Saved] StateMachineAsset? m_Parent;
 

@@ -1,10 +1,13 @@
 using System.Text;
+using Vorneth.Logging;
 
 namespace Vorneth.StateMachine;
 
 /// <summary>The states of an owner and the events that lead from one to another. The first state added is the first one active.</summary>
 public abstract class StateManager
 {
+    internal static readonly LogContext Log = LibraryLogs.Context.CreateContext("state", LogForwardMode.Mixed);
+
     readonly record struct Message(int Code, Type CodeType, object? Argument);
 
     readonly List<State> states = [];
