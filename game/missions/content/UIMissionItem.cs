@@ -7,6 +7,8 @@ namespace Mewkin2;
 /// <summary>A reward with its amount.</summary>
 public sealed class UIMissionItem : Component
 {
+    public sealed record Data(int Id, ItemCategory Type, int Amount, Item? Item = null);
+
     public RectTransform iconRoot = null!;
     public UIThumbnailReward rewardIcon = null!;
     public SceneObject? rewardCountTextRoot;
@@ -18,6 +20,9 @@ public sealed class UIMissionItem : Component
     Vector3 defaultScale;
 
     public RectTransform IconRoot => iconRoot;
+    public Data? MissionItemData { get; private set; }
+    public string NameText { get; private set; } = "";
+    public string DetailText { get; private set; } = "";
 
     protected override void OnCreate() => defaultScale = iconRoot.LocalScale;
 
@@ -29,6 +34,36 @@ public sealed class UIMissionItem : Component
         SetAmountText(reward.Type == ItemCategory.Coin ? Utility.FormatNumber(reward.Amount) : reward.Amount.ToString());
         if (status is { } known)
             SetIconColor(known);
+    }
+
+    public void Setup(Data? data)
+    {
+        if (data is not null)
+            Setup(data.Id, data.Type, data.Amount, data.Item);
+    }
+
+    /// <summary>The same with what the thing is called and what is told of it. Houses and recipes come without a number.</summary>
+    public void Setup(int id, ItemCategory type, int amount, Item? item)
+    {
+        MissionItemData = new Data(id, type, amount, item);
+        var (reward, records) = (new Reward(type, id, amount), ServerDataManager.I);
+        Setup(reward);
+        NameText = reward.GetName() ?? "";
+        DetailText = type switch
+        {
+            ItemCategory.Item => (item ?? reward.RewardItem)?.Description,
+            ItemCategory.Recipe => records.Recipe.Get(id)?.GetCreateItem()?.Description,
+            ItemCategory.Facility => records.Facility.Get((TypeOfIFacility.Facility, id))?.Description,
+            _ => null,
+        } ?? "";
+        if (type is ItemCategory.Recipe or ItemCategory.Facility)
+            rewardCountTextRoot.SetActiveCheck(false);
+        else
+            SetAmountText(
+                type is ItemCategory.Coin or ItemCategory.LotteryTicket or ItemCategory.PuzzleSkill
+                    ? Utility.FormatNumber(amount)
+                    : $"{amount}",
+                NameText);
     }
 
     public void SetIconColor(UserMissionStatus status)
