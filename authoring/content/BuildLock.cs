@@ -8,13 +8,15 @@ static class BuildLock
     public static IDisposable Take(string folder)
     {
         var file = new BuiltContent(Directory.CreateDirectory(folder).FullName).LockFile;
-        while (true)
+        for (var isTold = false; ; isTold = true)
             try
             {
                 return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             }
             catch (IOException error) when (IsTaken(error))
             {
+                if (!isTold)
+                    Console.WriteLine("An earlier start is still at it.");
                 Thread.Sleep(Pause);
             }
     }

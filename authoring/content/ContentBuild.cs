@@ -84,8 +84,10 @@ public sealed partial class ContentBuild
             ContentPart.Rest => Math.Max(1, Environment.ProcessorCount / 2),
             _ => Environment.ProcessorCount,
         };
+        var items = build.ItemsOf(part);
+        using var progress = part == ContentPart.Rest ? null : new Progress(items.Count());
         Parallel.ForEach(
-            Partitioner.Create(build.ItemsOf(part), EnumerablePartitionerOptions.NoBuffering),
+            Partitioner.Create(items, EnumerablePartitionerOptions.NoBuffering),
             new ParallelOptions { MaxDegreeOfParallelism = most }, item =>
             {
                 try
@@ -93,6 +95,7 @@ public sealed partial class ContentBuild
                     build.Ensure(item);
                     if (part == ContentPart.Rest)
                         build.SaveNowAndThen();
+                    progress?.Step();
                 }
                 catch (ContentException error)
                 {
