@@ -21,11 +21,8 @@ static class Program
         if (TeamFolder == "")
             return await Run(args);
         foreach (var journey in Journeys.Where(Claim))
-        {
-            Console.WriteLine(journey);
             if (await Run([.. args, "-method", journey]) is not 0 and var failure)
                 return failure | await HandOver(args);
-        }
         var code = 0;
         foreach (var portion in Enumerable.Range(0, PortionsOfShows).Where(static portion => Claim($"shows-{portion}")))
         {
@@ -60,10 +57,12 @@ static class Program
 
     static bool Claim(string test)
     {
-        var note = Path.Combine(TeamFolder, test);
+        var note = Path.Combine(TeamFolder, $"{test}.begun");
         try
         {
             File.Open(note, FileMode.CreateNew).Dispose();
+            // ./test tells whoever waits how far they are.
+            Console.WriteLine($"Journey {Directory.GetFiles(TeamFolder, "*.begun").Length} of {Journeys.Count() + PortionsOfShows}: {test}");
             return true;
         }
         catch (IOException) when (File.Exists(note))
