@@ -48,7 +48,7 @@ install_missing() {
         has_library "${needed[$package]}" || missing+=("$package")
     done
     [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || command -v Xvfb >/dev/null || missing+=(xvfb)
-    [ ${#missing[@]} = 0 ] || echo "To open its window, the game needs a few more packages of your system. Installing them may ask for your password."
+    [ ${#missing[@]} = 0 ] || echo "This needs a few more packages of your system. Installing them may ask for your password."
     if [ ${#missing[@]} != 0 ] && ! install_packages "${missing[@]}"; then
         command -v ffmpeg >/dev/null || missing+=(ffmpeg)
         command -v notify-send >/dev/null || missing+=(libnotify-bin)
