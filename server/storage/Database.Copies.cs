@@ -6,8 +6,13 @@ using SQLitePCL;
 
 namespace Server;
 
-// What becomes of the players when their file is lost or damaged: there is a second copy of it. A rescue may be broken off
-// at any moment, and goes on with the next start.
+// What becomes of the players when their file is lost or damaged: there is a second copy of it. What a start tries, in this
+// order, and what shows it:
+// 1. TakeOver ends a rescue that was broken off (the misfortunes of GameServerTests).
+// 2. LeaveStrangeChanges puts away what belongs to the island before a copied one (An_island_that_is_copied_over_another_one).
+// 3. If nobody is in the file, Rescue takes the players from the second copy (the misfortunes).
+// 4. If it can't be read, Replace makes a new one of what still can be, here or in the second copy (DamagedFileTests).
+// 5. TakeFromSpare brings back what has gone since the last orderly end (What_is_lost_or_damaged_comes_back).
 public sealed partial class Database
 {
     const string Damaged = ".damaged", Spare = ".spare", Rescued = ".rescued";
