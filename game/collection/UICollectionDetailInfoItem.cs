@@ -32,11 +32,9 @@ public sealed class UICollectionDetailInfoItem : Component
 
     static (string? Name, IIconRecord? Icon) FindMaker(Research page)
     {
-        var data = ServerDataManager.I;
-        if ((page.GetItem()?.GetCreateFacilityIds() ?? []) is [var house, ..]
-            && data.Facility.Get((TypeOfIFacility.Facility, house)) is { } maker)
-            return (maker.Name, maker);
-        return data.Lure.GetListByItemId(page.ObjectId).FirstOrDefault() is { } lure ? (lure.Name, lure.Item) : default;
+        if (ItemSources.FindHouse(page.ObjectId) is { } house)
+            return (house.Name, house);
+        return ServerDataManager.I.Lure.GetListByItemId(page.ObjectId).FirstOrDefault() is { } lure ? (lure.Name, lure.Item) : default;
     }
 }
 

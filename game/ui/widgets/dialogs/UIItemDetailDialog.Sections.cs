@@ -31,9 +31,7 @@ public sealed partial class UIItemDetailDialog
     {
         facilityRoot.SetActive(true);
         // A house that is still to come is told of, but there is no way to it.
-        var maker = ItemSources.FindMaker(item.ItemId);
-        var facility = maker?.Planned ?? maker?.Facility
-            ?? Data.Facility.Get((TypeOfIFacility.Facility, item.GetCreateFacilityIds().FirstOrDefault()));
+        var (maker, facility) = (ItemSources.FindMaker(item.ItemId), ItemSources.FindHouse(item.ItemId));
         creatableFacilityId = maker?.Facility.FacilityId ?? -1;
         facilityThumbnail.Owner.SetActive(facility is not null);
         facilityInfo.Owner.SetActive(facility is not null);

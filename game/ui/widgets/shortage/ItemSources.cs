@@ -22,6 +22,10 @@ static class ItemSources
     public static Maker? FindMaker(int itemId)
         => GetMakers(itemId).Where(static maker => maker.State != HouseState.None).MinBy(static maker => maker.State);
 
+    /// <summary>The house that pages name, also while the player has none of those that make it.</summary>
+    public static IFacility? FindHouse(int itemId)
+        => GetMakers(itemId).MinBy(static maker => maker.State) is { } maker ? maker.Planned ?? maker.Facility : null;
+
     /// <summary>The house of this island that will make it one day.</summary>
     public static IFacility? FindMakerToCome(int itemId)
         => GetMakers(itemId).LastOrDefault(static maker => !maker.Facility.IsOtherAreaFacility)?.Facility;
