@@ -143,7 +143,8 @@ public sealed partial class UIEditButtons : Component
     /// <summary>Screens answer the back key themselves; on the bare island it means the cross.</summary>
     protected override void OnUpdate()
     {
-        if (PlayerInput.BackPressed && IsShow && GameUI.I.Stacker.IsEmpty && CommonUI.I.Stacker.IsEmpty && !CommonUI.I.IsIgnoreEscapeKey)
+        if (PlayerInput.BackPressed && IsShow && GameUI.I.Stacker.IsEmpty
+            && (CommonUI.I.Stacker.IsEmpty || CommonUI.I.IsLetThrough) && !CommonUI.I.IsIgnoreEscapeKey)
             OnClickCancel();
     }
 
