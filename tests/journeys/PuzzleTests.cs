@@ -213,6 +213,13 @@ public sealed class PuzzleTests
                 static () => GameUI.I.Stacker is { Peek: UIPuzzleRetryDialog, IsProcessing: false },
                 "the question after a lost board");
             game.TakePicture("lost");
+            if (free == 0)
+            {
+                // The player sees how many there are, and may ask where more come from.
+                game.Journey.Tap("Gold/Slide/Pill/Add");
+                game.Await<UIRubyShopTop>("more-rubies");
+                game.Leave();
+            }
             game.Journey.Tap("Dialog_PuzzleRetry/Window/Buttons/Retry");
             if (free == 0)
             {

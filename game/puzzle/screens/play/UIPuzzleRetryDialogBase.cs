@@ -17,6 +17,9 @@ public abstract class UIPuzzleRetryDialogBase : AppStackableUIBase<UIPuzzleRetry
 
         /// <summary>The balance arrives with a flourish.</summary>
         public bool NeedGoldAnimation = true;
+
+        /// <summary>The board would hide the balance.</summary>
+        public Param() => isForegroundTopUI = true;
     }
 
     const int Opening = 0, Closing = 1;
@@ -53,7 +56,7 @@ public abstract class UIPuzzleRetryDialogBase : AppStackableUIBase<UIPuzzleRetry
         if (!GameUI.IsValid || GameUI.I.Top is not { } top)
             return;
         top.ChangeVisible(on ? TransitionAnchor.Header : TransitionAnchor.None);
-        top.Header.ChangeVisible(on ? UIGameTopHeader.ViewType.Gold : UIGameTopHeader.ViewType.Coin, isImmediate: true);
+        top.Header.ChangeVisible(on ? UIGameTopHeader.ViewType.Gold : UIGameTopHeader.ViewType.None, isImmediate: true);
     }
 
     public void OnClickRetry()
