@@ -25,13 +25,19 @@ static class PuzzlePlay
             "the tickets are there");
     }
 
-    public static void Open(PlayedGame game, int passId)
+    public static UIPuzzleTop Choose(PlayedGame game, int passId)
     {
         var top = GameUI.I.Stacker.Get<UIPuzzleTop>()!;
         game.Journey.Until(static () => CommonUI.I.Stacker is { Peek: not UILoadingAnimation, IsProcessing: false }, "the curtain is open");
         top.Owner.FindAll<UIPuzzleTopCell>().First(cell => cell.CurrentData?.Pass.PuzzlePassId == passId).OnPush();
         game.Journey.Until(() => top is { SelectedPass: not null, bottom.playButton.Interactable: true }, "the ticket is chosen");
         game.TakePicture("chosen");
+        return top;
+    }
+
+    public static void Open(PlayedGame game, int passId)
+    {
+        Choose(game, passId);
         game.Journey.Tap("Chosen/Sheet/Play");
         game.Journey.Until(static () => CanPlay, "the board is open");
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Input;
 using Mewkin2.Puzzle;
+using Server;
 using Vorneth.CanvasUIExtension;
 using VornethNative;
 using static Journeys.Tests.PuzzlePlay;
@@ -34,7 +35,7 @@ public sealed class PuzzleTests
         Assert.True(score > 0);
 
         // The program ends in the middle of it, and the player comes back for flour.
-        game.Restart();
+        game.Restart(() => game.Change(static player => new Belongings(player).Give(ItemCategory.PuzzlePass, EraseAll, 1)));
         FirstPlay.AwaitIsland(game, "back");
         UIOpen.OpenUIFromLackDialog(new()
         {
@@ -249,6 +250,7 @@ public sealed class PuzzleTests
         FindMoves(board, isSolved: true).ForEach(move => Take(game, move));
         CloseResult(game, "solved");
         Assert.Equal(prizes + 3, Held(Prize));
+        Assert.Equal("1", Choose(game, EraseAll).bottom.TopInfo.problemCount.Text);
     }
 
     /// <summary>Plays copies of the board at random until all pieces are gone, or until some are left over.</summary>

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Mewkin2.Net;
+using Multilingual;
 
 namespace Mewkin2;
 
@@ -18,22 +19,26 @@ public sealed class UIPuzzleTopInfo : Component
 
     readonly LatestIcon icon = new();
 
+    static UserPuzzle Best => ServerDataManager.I.UserPuzzle ?? new UserPuzzle();
+
     public void Setup(PuzzleTopResponse response)
     {
-        var best = ServerDataManager.I.UserPuzzle ?? new UserPuzzle();
-        SetRecord(null);
+        var best = Best;
         textHightScore.Text = best.HighScore < 1 ? BlankString : best.HighScore.ToString();
         textCombo.Text = best.MaxCombo < 1 ? BlankString : string.Format(FormatCombo, best.MaxCombo);
         comboIcon.Enabled = false;
         if (best.MaxCombo > 0)
             icon.Load(ServerDataManager.I.PuzzlePiece.Get(best.MaxComboPuzzlePieceId), comboIcon.ShowLoaded);
-        (problemLabel.Text, problemCount.Text) = (Text_Problem_Combo_Label, best.ClearComboProblemCount.ToString());
     }
 
+    /// <summary>What counts for the chosen ticket. Each kind of problem has a count of its own.</summary>
     public void SetRecord(UserPuzzlePass? pass)
     {
         var isProblem = pass?.PuzzlePass is { IsProblem: true };
         normalRoot.SetActive(!isProblem);
         challengeRoot.SetActive(isProblem);
+        (problemLabel.Text, problemCount.Text) = pass?.PuzzlePass?.PuzzlePassType == PuzzlePassType.ErasingAllProblem
+            ? ($"{Text(TextIdPuzzleUI.Top_AllChallenge_Title)}\nクリア回数", $"{Best.ClearErasingAllProblemCount}")
+            : (Text_Problem_Combo_Label, $"{Best.ClearComboProblemCount}");
     }
 }
