@@ -120,11 +120,16 @@ public sealed class MasterRecordTests : IDisposable
         Data.PuzzlePass.Save([
             new PuzzlePass { PuzzlePassId = 1, MainPuzzlePieceId = 1, Rarity = PuzzlePassRarity.Normal },
             new PuzzlePass { PuzzlePassId = 2, MainPuzzlePieceId = 1, Rarity = PuzzlePassRarity.Gold, AreaId = AreaId + 1 },
-            new PuzzlePass { PuzzlePassId = 3, MainPuzzlePieceId = 1, Rarity = PuzzlePassRarity.Silver, AreaId = AreaId }]);
+            new PuzzlePass { PuzzlePassId = 3, MainPuzzlePieceId = 1, Rarity = PuzzlePassRarity.Silver, AreaId = AreaId },
+            new PuzzlePass
+            {
+                PuzzlePassId = 4, MainPuzzlePieceId = 1, Rarity = PuzzlePassRarity.Rainbow, PuzzlePassType = PuzzlePassType.ComboProblem,
+            }]);
         Data.UserPuzzlePass.Save([
             new UserPuzzlePass { UserPuzzlePassId = "a", PuzzlePassId = 1, Amount = 1 },
             new UserPuzzlePass { UserPuzzlePassId = "b", PuzzlePassId = 2, Amount = 1 },
-            new UserPuzzlePass { UserPuzzlePassId = "c", PuzzlePassId = 3 }]);
+            new UserPuzzlePass { UserPuzzlePassId = "c", PuzzlePassId = 3 },
+            new UserPuzzlePass { UserPuzzlePassId = "d", PuzzlePassId = 4, Amount = 1 }]);
 
         Assert.Equal(2, PuzzlePass.GetPuzzlePassByMainReward(ItemCategory.Item, 50, checkUserItem: false)!.PuzzlePassId);
         Assert.Equal(1, PuzzlePass.GetPuzzlePassByMainReward(ItemCategory.Item, 50, checkUserItem: true)!.PuzzlePassId);

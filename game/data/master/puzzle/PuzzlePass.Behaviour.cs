@@ -44,7 +44,8 @@ public partial class PuzzlePass : IIconRecord
             .Where(pass => pass.Yields(category, itemId) && (!checkUserItem || pass.IsHeldForThisArea))
             .MaxBy(pass => pass.Rarity);
 
-    bool Yields(ItemCategory category, int itemId) => GetMainPuzzlePiece() is { } piece
+    /// <summary>A challenge pays something else.</summary>
+    bool Yields(ItemCategory category, int itemId) => !IsProblem && GetMainPuzzlePiece() is { } piece
         && piece.RewardType == category && (category == ItemCategory.Coin || piece.RewardId == itemId);
 
     bool IsHeldForThisArea => !IsOtherAreaPuzzlePass
