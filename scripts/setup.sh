@@ -129,6 +129,8 @@ try_build() { DOTNET_TieredPGO=0 dotnet_here build "$1" -c Release -v q -clp:Err
 
 build() {
     local output
+    # In a terminal the compiler itself shows how far it is.
+    if [ -t 1 ]; then try_build "$@" -v m || exit 1; return; fi
     output="$(try_build "$@")" || { echo "$output"; notify "The game could not be built. $root/play tells why, if it is started in a terminal."; exit 1; }
 }
 
@@ -139,7 +141,7 @@ build_game() {
     if [ ! -e "$game" ]; then
         tell "Building the game. The first time this takes a minute or two."
     elif [ -n "$(find "$root"/{engine,game,server,authoring,app} -name '*.cs' -newer "$built" -not -path '*/obj/*' -print -quit 2>&1)" ]; then
-        notify "The game has changed. Building it takes a moment."
+        tell "The game has changed. Building it takes a moment."
     fi
     if [ ! -e "${known[0]}" ] || [ ! -e "${known[1]}" ] || [ -n "$(find "$root" -maxdepth 2 \( -name '*.csproj' -o -name '*.props' \) -newer "${known[0]}")" ] \
         || ! try_build Play.slnf -p:RunAnalyzers=false --no-restore -m:1 >/dev/null; then
