@@ -10,14 +10,20 @@ public sealed class FieldTests
 {
     const int Bakery = 1001, Field = 1012, Paving = 102007, Carrot = 10100101, NorthPark = 101005, LevelOfPlots = 10;
 
+    /// <summary>
+    /// Grows for a quarter of an hour. Somebody may stand before the plots for so long that carrots get ripe, and the farmer goes home.
+    /// </summary>
+    const int Pumpkin = 10100025;
+
     static FacilityGrid[] Plots => FacilityManager.I.GetFacilityByFacilityId(Field) is GridManager root ? [.. root.Grids] : [];
-    static int Carrots => ServerDataManager.I.UserItem.Get(Carrot)!.Amount;
+    static int Carrots => AmountOf(Carrot);
+    static int AmountOf(int crop) => ServerDataManager.I.UserItem.Get(crop)!.Amount;
 
     [Fact]
     public void Plots_are_laid_out_sown_and_harvested()
     {
         using var game = GrownUp("field");
-        var before = Carrots;
+        var before = AmountOf(Pumpkin);
         // Far from the notice board, which has something to say as well.
         Look(game, FieldManager.I.CurrentArea!.GetPark(NorthPark)!.CachedTransform.Position);
         for (var i = 0; i < 2; i++)
@@ -29,15 +35,15 @@ public sealed class FieldTests
         OpenTray(game);
         game.TakePicture("tray");
         GoOn(game);
-        Sow(game);
-        Assert.Equal(before - 2, Carrots);
+        Sow(game, Pumpkin);
+        Assert.Equal(before - 2, AmountOf(Pumpkin));
         // Whoever walks by and looks at a plot sees who works on the field.
         Assert.All(Plots, static plot => Assert.Same(FacilityManager.I.GetFacilityByFacilityId(Field)!.Data, plot.Data));
         game.Journey.Until(static () => PlayedGame.IsFree, "nothing is left to sow, and the tray out of the way");
         Visit(game);
         Move(game);
 
-        game.ReturnAfter(TimeSpan.FromMinutes(2));
+        game.ReturnAfter(TimeSpan.FromMinutes(20));
         FirstPlay.AwaitIsland(game, "ripe");
         game.Journey.Until(
             static () => Plots is { Length: 2 } plots && plots.All(static plot => plot.ProductionCell.IsHervest),
@@ -49,7 +55,7 @@ public sealed class FieldTests
         game.TakePicture("harvest");
         game.Journey.Play(game.Journey.Hand.Lift());
         game.Journey.Until(
-            () => Carrots == before + 2 && Plots.All(static plot => plot.ProductionCell.IsWaiting),
+            () => AmountOf(Pumpkin) == before + 2 && Plots.All(static plot => plot.ProductionCell.IsWaiting),
             "the baskets are full, and the earth is free");
         game.TakePicture("harvested");
         Buy(game);
@@ -68,7 +74,7 @@ public sealed class FieldTests
             LayOut(game, i);
         LookAtPlots(game);
         OpenTray(game);
-        Sow(game);
+        Sow(game, Carrot);
 
         game.ReturnAfter(TimeSpan.FromMinutes(2));
         FirstPlay.AwaitIsland(game, "ripe");
@@ -177,9 +183,9 @@ public sealed class FieldTests
 
     static bool IsTrayOpen => GameUI.I.Stacker is { Peek: UIAssign_Grid, IsProcessing: false } && !CommonUI.I.Shield.IsFilled;
 
-    static void Sow(PlayedGame game)
+    static void Sow(PlayedGame game, int crop)
     {
-        var card = Engine.World.Current.FindAll<UIProductionPalletItem>()[0];
+        var card = Engine.World.Current.FindAll<UIProductionPalletItem>().First(card => card.CreationRecipe?.CreateItemId == crop);
         var hand = game.Journey.Hand.Press(Hand.CenterOf(card.Owner)).Wait(2);
         var at = Hand.CenterOf(card.Owner);
         foreach (var plot in Plots)
