@@ -67,7 +67,12 @@ public sealed class ShopTests
         game.TakePicture("bought");
         Assert.True(Coins < left);
 
-        var (friends, rubies) = (ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Length, ServerDataManager.I.UserGold!.Sum);
+        var charas = ServiceLocator<ICharaManager>.Instance;
+        NPCMewkin? visitor = null;
+        charas.CreateNPCMewkin(null, isEnter: false, come => visitor = come, TestContext.Current.CancellationToken).Forget();
+        journey.Until(() => visitor is not null, "somebody visits the island");
+        visitor!.SetUp(visitor.MovePoint, exitLimitCount: 100, ServerDataManager.I.Chara.Get(Newcomer)!);
+        var (friends, rubies) = (charas.GetAllPlayerMewkin().Length, ServerDataManager.I.UserGold!.Sum);
         Clerk.Show(game, ShopItemCategory.Chara, Newcomer);
         game.TakePicture("newcomer");
         journey.Tap("Window/Buy");
@@ -83,7 +88,8 @@ public sealed class ShopTests
         Assert.Equal(rubies - 30, ServerDataManager.I.UserGold.Sum);
         journey.Until(static () => Newcomers.IsAnybodyComing, "it comes to the island");
         journey.Until(static () => !Newcomers.IsAnybodyComing, "it has come down");
-        Assert.Equal(friends + 1, ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin().Length);
+        Assert.Equal(friends + 1, charas.GetAllPlayerMewkin().Length);
+        Assert.DoesNotContain(charas.GetAllNPCMewkin(), static other => other.CharaData!.CharaId == Newcomer);
         journey.Until(static () => GameManager.I.IsGameTop, "back on the island");
         game.TakePicture("back");
     }

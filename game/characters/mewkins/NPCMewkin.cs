@@ -138,6 +138,14 @@ public partial class NPCMewkin : MewkinBase
             onComplete?.Invoke();
     }
 
+    /// <summary>Whatever it is doing, and however few are about.</summary>
+    public void GoForGood()
+    {
+        CancelEntering();
+        if (CurrentState != State.Exit)
+            StartExitImpl(ServiceLocator<ICharaManager>.Instance, null).Forget();
+    }
+
     static int CountIdle(ICharaManager manager)
     {
         var count = 0;

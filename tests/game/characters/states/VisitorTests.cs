@@ -17,6 +17,15 @@ public sealed class VisitorTests : IDisposable
         return visitor;
     }
 
+    NPCMewkin ComeIn()
+    {
+        var visitor = Invite(0, others: 1);
+        visitor.CachedTransform.Position = village.Meadow[3, 0].WorldPos + new System.Numerics.Vector3(0.4f, 0, 0);
+        visitor.StartEntering();
+        village.Meadow.Step(0.1f);
+        return visitor;
+    }
+
     [Fact]
     public void A_visitor_leaves_only_while_more_than_enough_are_about()
     {
@@ -29,6 +38,15 @@ public sealed class VisitorTests : IDisposable
         village.Meadow.Step(1f);
         Assert.Equal((2, true), (told, leaves.IsGone));
         Assert.Same(stays, Assert.Single(village.Meadow.Manager.GetAllNPCMewkin()));
+    }
+
+    [Fact]
+    public void Whoever_moves_in_visits_no_longer_even_on_the_way_in()
+    {
+        var visitor = ComeIn();
+        visitor.GoForGood();
+        village.Meadow.Step(1f);
+        Assert.Equal((true, 0), (visitor.IsGone, village.Meadow.Manager.NPCMewkinCount));
     }
 
     [Fact]
@@ -48,10 +66,7 @@ public sealed class VisitorTests : IDisposable
     [Fact]
     public void One_whose_way_in_is_cut_short_lives_on_from_there()
     {
-        var visitor = Invite(0, others: 0);
-        visitor.CachedTransform.Position = village.Meadow[3, 0].WorldPos + new System.Numerics.Vector3(0.4f, 0, 0);
-        visitor.StartEntering();
-        village.Meadow.Step(0.1f);
+        var visitor = ComeIn();
         Assert.Equal((true, true), (visitor.StopFreeAction, visitor.MoveControl.IsMove));
         visitor.MoveControl.MoveStop(false);
         village.Meadow.Step(0.1f);
