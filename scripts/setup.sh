@@ -137,16 +137,18 @@ build() {
 # The game, as quickly as possible: the checks are left to ./test. Packages are looked up only after a project file has
 # changed, or where they are gone. One process is enough then: the projects wait for each other, and more take time to start.
 build_game() {
-    local known=("$root"/{app,authoring}/obj/project.assets.json) built="$root/app/obj/built"
+    local known=("$root"/{app,authoring}/obj/project.assets.json) built="$root/app/obj/built" restored="$root/app/obj/restored"
     if [ ! -e "$game" ]; then
         tell "Building the game. The first time this takes a minute or two."
     elif [ -n "$(find "$root"/{engine,game,server,authoring,app} -name '*.cs' -newer "$built" -not -path '*/obj/*' -print -quit 2>&1)" ]; then
         tell "The game has changed. Building it takes a moment."
     fi
-    if [ ! -e "${known[0]}" ] || [ ! -e "${known[1]}" ] || [ -n "$(find "$root" -maxdepth 2 \( -name '*.csproj' -o -name '*.props' \) -newer "${known[0]}")" ] \
+    if [ ! -e "${known[0]}" ] || [ ! -e "${known[1]}" ] || [ ! -e "$restored" ] \
+        || [ -n "$(find "$root" -maxdepth 2 \( -name '*.csproj' -o -name '*.props' \) -newer "$restored")" ] \
         || ! try_build Play.slnf -p:RunAnalyzers=false --no-restore -m:1 >/dev/null; then
         build Play.slnf -p:RunAnalyzers=false
-        touch "${known[0]}"
+        # Touching one of the build's own files would have the next start write others anew, and compile all of it once more.
+        touch "$restored"
     fi
     touch "$built"
 }
