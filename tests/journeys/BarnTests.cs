@@ -6,7 +6,7 @@ namespace Journeys.Tests;
 /// <summary>Everybody in the barn gets what they like, and gives something for it.</summary>
 public sealed class BarnTests
 {
-    const int Number = 1013, LevelOfBarn = 8, Plenty = 9;
+    const int Number = 1013, Bakery = 1001, LevelOfBarn = 8, Plenty = 9;
 
     static AnimalFarm? Barn => FacilityManager.I.GetFacilityByFacilityId(Number) as AnimalFarm;
     static bool IsTrayOpen => PlayedGame.IsAtRest && GameUI.I.Stacker.Peek is UIAssign_Grid;
@@ -20,9 +20,13 @@ public sealed class BarnTests
         game.GrowUp(LevelOfBarn, static tables => tables.Recipes.Where(static recipe => recipe.FacilityId == Number)
             .Select(static recipe => new ItemAmount { ItemId = recipe.MaterialIds[0], Amount = Plenty }));
         game.PutUp(Number);
+        // The player looks into another house meanwhile, and nothing of the barn is to be seen there.
+        GameManager.I.StartFacilityView(FacilityManager.I.GetFacilityByFacilityId(Bakery)!);
         game.Journey.Until(static () => Barn!.Owner.Find<FacilityBuildDirection>() is null, "the parcel has opened");
         Assert.Empty(Barn!.Animals);
         game.Journey.Until(static () => Barn!.Animals.Count > 0, "the animals have moved in");
+        Assert.DoesNotContain(Barn!.Animals, static animal => animal.Owner.Active);
+        game.Leave();
 
         Look(game);
         Hold(game, Barn!.Animals[0]);

@@ -84,6 +84,8 @@ public sealed class AnimalFarm : FacilityProductionControl
         animal.UserAreaPositionId = PositionInfo?.UserAreaPositionId ?? "";
         animal.SetupRenderer();
         (animal as MoveAnimal)?.IsNeedAppearAnimation = !isImmediate;
+        // The player may look at something else by now, and the barn be out of sight.
+        animal.Owner.SetActive(!IsApplyVanish);
         animals.Add(animal);
     }
 

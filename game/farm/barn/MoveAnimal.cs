@@ -31,6 +31,10 @@ public sealed partial class MoveAnimal : AnimalBase
         var player = Owner.Add<ClipPlayer>();
         player.Play(animalAddAnimClip);
         await Wait.Until(() => !player.IsPlaying, token);
+        // Whoever went out of sight in the midst of it has landed, too.
+        player.Play(animalAddAnimClip);
+        player.Time = animalAddAnimClip.Length;
+        player.Evaluate();
         player.Destroy();
     }
 
