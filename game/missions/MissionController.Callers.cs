@@ -77,7 +77,7 @@ public sealed partial class MissionController
             return;
         call = new Call(
             next.Value, mewkin, OpenCall(mewkin, missionId, talk), CancellationTokenSource.CreateLinkedTokenSource(mewkin.DestroyToken));
-        ServiceLocator<ICharaManager>.Instance.WaitForPlayer(mewkin, call.Waiting.Token).Forget();
+        ServiceLocator<ICharaManager>.Instance.WaitForPlayer(mewkin, call.Waiting.Token, isSought: missionId == sought).Forget();
     }
 
     bool IsCalling => call is { Caller: { IsGone: false, IsWorkable: true }, HasBalloon: true };

@@ -290,17 +290,45 @@ public sealed class TalkTests
         // At the edge of a roof a finger may go either way, and behind some houses there is nowhere to go: some five of two hundred.
         // If nobody took a step, it would be eighty.
         Assert.InRange(hidden, 0, places.Length / 10);
+    }
 
-        static bool IsHidden(Vector3 place)
+    /// <summary>What hides it makes way then.</summary>
+    [Fact]
+    public void Whoever_the_player_comes_to_look_for_is_still_there_on_arrival()
+    {
+        using var stage = new ShowStage();
+        stage.Open("hud");
+        var charas = ServiceLocator<ICharaManager>.Instance;
+        var places = FieldManager.I.Path.MovePoints.Where(
+            static point => point.IsFree(isPassThrough: false) && IsHidden(point.WorldPos)).ToArray();
+        foreach (var place in places.Where((_, i) => i % (places.Length / 8) == 0))
         {
-            var camera = CameraManager.I.Control;
-            if (camera.FindMainView(place, farthest: 18) is not { } view)
-                return false;
-            (camera.LookAtPosition, camera.Distance) = (view.LookAt, view.Distance);
-            camera.ForceCalcPositionRotation();
-            return InputManager.I.ThingAt(PlayedGame.OnScreen(place + new Vector3(0, 0.6f, 0))) is { } thing
-                && thing.FindInParents<CharaBase>() is null;
+            PlayerMewkin? friend = null;
+            Await(stage, () => (friend = Array.Find(charas.GetAllPlayerMewkin(), static friend => friend.IsFree)) is not null);
+            friend!.ForceFree();
+            friend.SetMovePoint(place, true);
+            friend.ApplyPositionByMovePoint();
+            var before = friend.CachedTransform.Position;
+            CameraManager.I.Control.LookAtPosition = -before;
+            using var end = new CancellationTokenSource();
+            charas.WaitForPlayer(friend, end.Token, isSought: true).Forget();
+            charas.GoToSeeAndReaction(friend);
+            for (var frame = 0; frame < 200; frame++)
+                ShowStage.Step();
+            Assert.InRange(Vector3.Distance(before, friend.CachedTransform.Position), 0, 0.3f);
+            end.Cancel();
         }
+    }
+
+    static bool IsHidden(Vector3 place)
+    {
+        var camera = CameraManager.I.Control;
+        if (camera.FindMainView(place, farthest: 18) is not { } view)
+            return false;
+        (camera.LookAtPosition, camera.Distance) = (view.LookAt, view.Distance);
+        camera.ForceCalcPositionRotation();
+        return InputManager.I.ThingAt(PlayedGame.OnScreen(place + new Vector3(0, 0.6f, 0))) is { } thing
+            && thing.FindInParents<CharaBase>() is null;
     }
 
     static void Await(ShowStage stage, Func<bool> isReached)

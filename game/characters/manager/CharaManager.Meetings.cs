@@ -108,14 +108,16 @@ public sealed partial class CharaManager
     }
 
     /// <summary>Where it arrives next, nobody is in its way and the player sees it, it stays, and waves now and then.</summary>
-    public async Task WaitForPlayer(PlayerMewkin mewkin, CancellationToken token)
+    public async Task WaitForPlayer(PlayerMewkin mewkin, CancellationToken token, bool isSought = false)
     {
         while (true)
         {
             await Wait.Until(() => mewkin.IsOnItsFeet && !mewkin.MoveControl.IsMove, token);
             mewkin.EndPastime();
             using var claim = mewkin.Claims.Take();
-            await StepIntoSight(mewkin, token);
+            // Whoever comes to look for it would find the place empty. What hides it makes way.
+            if (!isSought)
+                await StepIntoSight(mewkin, token);
             while (mewkin.IsOnItsFeet)
             {
                 await Wave(mewkin, token);

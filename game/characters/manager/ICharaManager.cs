@@ -100,7 +100,7 @@ public interface ICharaManager
     void GoToSee(PlayerMewkin mewkin, Action? onComplateBeforeSubFill = null, Action? onComplete = null);
     void GoToSeeAndReaction(PlayerMewkin mewkin, Action? onComplete = null);
     void Greet(PlayerMewkin mewkin);
-    Task WaitForPlayer(PlayerMewkin mewkin, CancellationToken token);
+    Task WaitForPlayer(PlayerMewkin mewkin, CancellationToken token, bool isSought = false);
     void WarpMewkinOnGridObject(IGridObject gridObject);
     void OnStartMultipleEditMode();
     void OnEndMultipleEditMode();
