@@ -103,6 +103,9 @@ public sealed class WorkTransaction
     /// <summary>The goods are ready; the customer's script takes them up.</summary>
     public void Sale()
     {
+        // Whoever was called away meanwhile never pays, and the clerk would wait for it.
+        if (IsAborted)
+            return;
         if (saleObjectTemplate is not null && FacilityManager.IsValid)
         {
             SaledObjectInstance = Shop.TakeGoods(saleObjectTemplate);

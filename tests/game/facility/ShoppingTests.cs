@@ -73,6 +73,8 @@ public sealed class ShoppingTests
         var first = Begin(mike);
         first.PrepareWork(new Clerk());
         mike.ForceEndShopping();
+        // The clerk goes on for a moment.
+        first.Sale();
         Assert.Equal((true, true), (first.IsAborted, first.IsDone));
         var second = Begin(nora);
         Assert.NotSame(first, second);
