@@ -91,7 +91,9 @@ public partial class UIDropItem
         // The cell may show something else before the flight is over.
         var id = cell.ItemId;
         await OnDropDirector(cell, isClick, token);
-        OnSelectItem(id, isClick, token);
+        // News may have closed the screen in this very frame.
+        if (this.IsAlive())
+            OnSelectItem(id, isClick, token);
     }
 
     /// <summary>The line above the cells says from which level on; now it can't be overlooked.</summary>
