@@ -122,6 +122,26 @@ public sealed class CalledAwayTests : IDisposable
         AssertNoTraces();
     }
 
+    [Fact]
+    public void From_the_counter_before_it_has_got_anything()
+    {
+        stage.Open("shop-queue");
+        var shop = FacilityManager.I.FacilityList.First(static house => house.Shop is not null).Shop!;
+        var served = Await(WorkTransaction.State.Wait);
+        served.ForceFree();
+        // The clerk turns to whoever is next.
+        Assert.NotSame(served, Await(WorkTransaction.State.Saled));
+
+        MewkinBase Await(WorkTransaction.State state)
+        {
+            for (var second = 0; second < 60; second++, Pass(1))
+                if (shop.CustomerList.FirstOrDefault(customer =>
+                    customer.GetWorkTransaction() is { CanTransaction: true } purchase && purchase.CurrentState == state) is { } customer)
+                    return customer;
+            throw new TimeoutException($"{state}: nobody");
+        }
+    }
+
     static void Pass(float seconds)
     {
         for (var frame = 0; frame < seconds * 30; frame++)

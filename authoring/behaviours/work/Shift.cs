@@ -246,10 +246,12 @@ sealed partial class Shift(string name, Craft craft)
                 new PlayableCharaAnimationClip { Name = "bow", AnimationClip = Acts.Motion("bow") }, fade: 0.2f)
             .Hop(new CustomerEventClipTrack(), Acts.Motion("bow").Length - 0.35f)
             .By(new UniversalCustomerActionTrack(), 0.3f, Steps.Say("ありがとニャ！", "また くるニャ♪"), Steps.Mew());
+        // Whoever was called away meanwhile has something else to do.
         Then("payment", Until(WorkTransaction.State.Payed))
-            .Then("thank you", Steps.Play(thanks))
-            .Say("まいどありニャ！")
-            .Then("farewell", Until(WorkTransaction.State.Done));
+            .If("did it pay?", [new Transaction.IsState { Name = "paid", TargetState = WorkTransaction.State.Payed }], s => s
+                .Then("thank you", Steps.Play(thanks))
+                .Say("まいどありニャ！")
+                .Then("farewell", Until(WorkTransaction.State.Done)));
         var left = Add("anything left?");
         open.Clear();
         open.Add((left, [When.Done, new Transaction.IsAllCreationEnd { Name = "sold out" }]));
