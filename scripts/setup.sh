@@ -6,6 +6,9 @@ content="$root/build/content"
 islands="${MEWKIN_DATA:-${XDG_DATA_HOME:-$HOME/.local/share}/Mewkin}"
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 
+# The compiler and the game take Ctrl+C for themselves, and the script would go on with what comes next.
+trap 'exit 130' INT
+
 # What a script says of itself above its first line is its help.
 if [[ "${1:-}" =~ ^(-h|--help)$ ]]; then
     sed -nE '1d; /^#/!q; s/^# ?//p' "$0"
@@ -204,7 +207,7 @@ compile_libraries() {
     local processor package version=10.0.12 library references job jobs=()
     processor="$(uname -m | sed 's/x86_64/x64/; s/aarch64/arm64/')"
     package="Microsoft.NETCore.App.Crossgen2.linux-$processor"
-    ( cd "$root" && timeout 120 dotnet package download "$package@$version" --output build/compiler ) || return 1
+    ( cd "$root" && timeout --foreground 120 dotnet package download "$package@$version" --output build/compiler ) || return 1
     mapfile -t references < <(dotnet --list-runtimes | sed -nE 's/^Microsoft\.(NETCore|AspNetCore)\.App (10\.\S+) \[(.*)\]$/--reference=\3\/\2\/*.dll/p')
     for library in "$1"/Mewkin*.dll; do
         "$root/build/compiler/${package,,}/$version/tools/crossgen2" "$library" -o "$2/$(basename "$library")" \
@@ -231,6 +234,8 @@ make_content_to_play() {
 }
 
 finish_beside() {
+    # Ctrl+C ends the game alone.
+    trap '' INT
     # Whoever plays meanwhile waits for none of it.
     notify() { :; }
     renice -n 5 $BASHPID &>/dev/null || true
