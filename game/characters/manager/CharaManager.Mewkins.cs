@@ -30,6 +30,10 @@ public sealed partial class CharaManager
     {
         if (data is null)
             return;
+        // Until now it came to visit, and may be here.
+        foreach (var visitor in GetAllNPCMewkin())
+            if (visitor.CharaData?.CharaId == data.CharaId)
+                visitor.GoForGood();
         var mewkin = Assemble<PlayerMewkin>($"pMewkin_{charas.Count}");
         try
         {

@@ -48,10 +48,6 @@ public sealed class Newcomers : Component
             // The player has sailed on while the one before was in the air.
             if (record.AreaId != PlayerArea.Id)
                 continue;
-            // Until now it came to visit, and may be here.
-            foreach (var visitor in characters.GetAllNPCMewkin())
-                if (visitor.CharaData?.CharaId == record.CharaId)
-                    visitor.GoForGood();
             PlayerMewkin? newcomer = null;
             await TaskSteps.Await((Component)characters, characters.CreatePlayerMewkin(record, null, mewkin => newcomer = mewkin), token);
             // Meanwhile the player may have set out for somewhere else.

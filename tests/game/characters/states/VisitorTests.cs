@@ -43,10 +43,11 @@ public sealed class VisitorTests : IDisposable
     [Fact]
     public void Whoever_moves_in_visits_no_longer_even_on_the_way_in()
     {
-        var visitor = ComeIn();
-        visitor.GoForGood();
+        ServerDataManager.Create(new SceneObject("data").Transform);
+        var (visitor, manager) = (ComeIn(), village.Meadow.Manager);
+        manager.StartRoutine(manager.CreatePlayerMewkins([new UserChara { CharaId = visitor.CharaData!.CharaId }]));
         village.Meadow.Step(1f);
-        Assert.Equal((true, 0), (visitor.IsGone, village.Meadow.Manager.NPCMewkinCount));
+        Assert.Equal((true, 0, 1), (visitor.IsGone, manager.NPCMewkinCount, manager.GetAllPlayerMewkin().Length));
     }
 
     [Fact]
