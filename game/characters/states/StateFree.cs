@@ -84,6 +84,7 @@ public sealed class StateFree : BehaviourState<MewkinBase>, IStateTapHandler
         if (startOverTime > 0 && startOverTime <= Time.time)
         {
             startOverTime = 0;
+            Owner.CalmDown();
             BeginToLive();
         }
         Runner.Tick();

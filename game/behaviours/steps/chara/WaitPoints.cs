@@ -184,7 +184,10 @@ public sealed class RootingFacilityImpl : WaitPointAction<RootingFacility, Facil
     protected override void OnTerminate()
     {
         if (CurrentState == State.Staying && Mewkin is { IsGone: false } mewkin)
+        {
             mewkin.StopSequence();
+            mewkin.CalmDown();
+        }
         base.OnTerminate();
     }
 }

@@ -70,6 +70,20 @@ public sealed class MoodTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_let_go_shows_nothing_of_what_it_felt()
+    {
+        var mia = village.Settle();
+        using (mia.Claims.Take())
+        {
+            Feel(mia);
+            mia.AIRunner.Tick();
+            Assert.NotNull(SignOf(mia));
+        }
+        village.Meadow.Step(0.5f);
+        Assert.Null(SignOf(mia));
+    }
+
+    [Fact]
     public void Whoever_talks_has_nothing_else_in_mind()
     {
         var mia = village.Settle();
