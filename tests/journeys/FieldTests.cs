@@ -120,6 +120,16 @@ public sealed class FieldTests
         game.ReturnAfter(TimeSpan.FromMinutes(2));
         FirstPlay.AwaitIsland(game, "ripe");
         game.Journey.Until(static () => Plots is { Length: 2 } plots && plots[0].ProductionCell.IsHervest, "it is ripe");
+        game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
+        UIOpen.OpenUIFromLackDialog(new()
+        {
+            Type = UIItemLackDialog.ButtonType.Facility, Id = Field, ItemCategory = ItemCategory.Item, ItemId = Carrot, NeedCount = 99,
+        });
+        game.Journey.Until(
+            static () => GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show } && !CommonUI.I.Shield.IsFilled,
+            "whoever lacks carrots is led to the ripe ones");
+        game.TakePicture("ripe-ones");
+        Assert.False(IsTrayOpen);
         LookAtPlots(game);
         game.Tap(Plots[1].CachedTransform.Position, static () => IsTrayOpen, "the tray is there");
         var before = Carrots;

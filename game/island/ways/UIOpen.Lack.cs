@@ -180,12 +180,18 @@ public static partial class UIOpen
         => house.CachedTransform.Position + Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(0, CameraManager.I.Control.RotationEulerY, 0))
             * (house.GetFacilityBoundSizeY() * ProductsShare);
 
-    /// <summary>To a plot, an animal or a fishing spot that is free. Where there is none, the player sees what is on its way.</summary>
+    /// <summary>
+    /// To a crop that is ripe already, or else to a plot, an animal or a fishing spot that is free. Where there is none, the player
+    /// sees what is on its way.
+    /// </summary>
     static async Task OpenProduction(FacilityProductionControl place, UIItemLackDialog.TransitionParam way)
     {
-        var cell = place.GetBlankCell() ?? place.ProductionCells.FirstOrDefault();
+        // Animals and anglers hand over what is ready as soon as somebody looks in.
+        var ripe = place is GridManager
+            ? place.ProductionCells.FirstOrDefault(cell => cell.IsHervest && cell.Creation?.GetItem()?.ItemId == way.ItemId) : null;
+        var cell = ripe ?? place.GetBlankCell() ?? place.ProductionCells.FirstOrDefault();
         await LookAt((cell?.Transform ?? place.CachedTransform).Position);
-        if (!place.OpenBlankOrShortestCell(isPlaySE: true)
+        if (ripe is not null || !place.OpenBlankOrShortestCell(isPlaySE: true)
             || !await (place is FishingControl ? WaitOpenUI<UIFishingTop>(Collect) : WaitOpenUI<UIAssign_Grid>(Collect)))
             Collect(place);
 
