@@ -171,6 +171,26 @@ public sealed class PlaythingTests : IDisposable
         bool IsOver() => isOver |= !meeting.IsAlive();
     }
 
+    [Fact]
+    public void Whoever_the_player_comes_to_see_on_its_way_to_a_plaything_stops_and_goes_its_way_later()
+    {
+        stage.Open("island-life");
+        var characters = ServiceLocator<ICharaManager>.Instance;
+        PlayerMewkin? guest = null;
+        Step(60, () =>
+        {
+            World.Current.FindAll<DecoPlayable>().ForEach(static thing => thing.OnTap());
+            return (guest = characters.GetAllPlayerMewkin().FirstOrDefault(
+                static mewkin => mewkin is { StatePlayDeco.IsOnItsWay: true, MoveControl.IsMove: true })) is null;
+        });
+        characters.GoToSeeAndReaction(guest!);
+        Step(10, () => guest!.Director!.Sequence != characters.Resource!.SequenceWaveHand);
+        Assert.Equal((true, false), (guest!.IsFree, guest.MoveControl.IsMove));
+        var place = guest.CachedTransform.Position;
+        Step(60, () => guest.StopFreeAction || guest.CachedTransform.Position == place);
+        Assert.NotEqual(place, guest.CachedTransform.Position);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

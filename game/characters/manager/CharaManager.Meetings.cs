@@ -78,8 +78,10 @@ public sealed partial class CharaManager
         }
         if (mewkin.IsWorking)
             return;
-        // The player comes before friends and fancies.
+        // The player comes before friends and fancies, and before a plaything that it is only on its way to.
         mewkin.StateCommunication?.Abort();
+        if (mewkin.StatePlayDeco is { IsOnItsWay: true })
+            mewkin.Dispatch(MewkinBase.Event.ToFree);
         using var sight = FieldManager.Here is { } area ? new FreeSight(area, MeetingWidth, mewkin.PlayingDeco) : null;
         sight?.Look(CameraManager.I.Control.CachedTransform.Position, mewkin);
         if (mewkin.IsPlayingDecoParts || mewkin.IsStateJoin)
