@@ -101,7 +101,7 @@ install_packages() {
 # Somebody else may be installing something: for five minutes it waits until they are done.
 apt_get() {
     local begun=$SECONDS
-    until "${as_root[@]}" env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -o Acquire::Retries=3 "$@" >"$log" 2>&1; do
+    until "${as_root[@]}" env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -o Acquire::Retries=3 "$@" </dev/null >"$log" 2>&1; do
         grep -q "Could not get lock" "$log" && (( SECONDS - begun < 300 )) || return 1
         sleep 2
     done
