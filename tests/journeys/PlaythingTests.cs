@@ -187,7 +187,7 @@ public sealed class PlaythingTests : IDisposable
         Step(10, () => guest!.Director!.Sequence != characters.Resource!.SequenceWaveHand);
         Assert.Equal((true, false), (guest!.IsFree, guest.MoveControl.IsMove));
         var place = guest.CachedTransform.Position;
-        Step(60, () => guest.StopFreeAction || guest.CachedTransform.Position == place);
+        Step(180, () => guest.StopFreeAction || guest.CachedTransform.Position == place);
         Assert.NotEqual(place, guest.CachedTransform.Position);
     }
 

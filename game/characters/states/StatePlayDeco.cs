@@ -23,7 +23,7 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
         DecoPlayable Playable, DecoControl? Deco, IRootAI? RootAI, int Slot, bool IsWaitAllMember = false,
         bool IsAutoStart = true, bool IsSkipToEntryPoint = false);
 
-    const float WalkSpeed = 4f, EndSpeed = 1f, Near = 0.1f, LastStep = 1.6f;
+    const float WalkSpeed = 4f, EndSpeed = 1f, Near = 0.1f, LastStep = 1.9f;
 
     /// <summary>Whoever stands still for so long on the way doesn't get there any more.</summary>
     const float Timeout_EntryPoint = 5f;
@@ -54,7 +54,7 @@ public sealed class StatePlayDeco : BehaviourState<MewkinBase>, IRequireParamete
 
     /// <summary>It can still be stopped. With the last step it climbs up.</summary>
     public bool IsOnItsWay => CurrentSequence == Sequence.ToEntryPoint
-        && EntryPoint is { } entry && !Utility.InDistance(Owner.CachedTransform.Position, entry.Position, LastStep);
+        && !Utility.InDistance(Owner.CachedTransform.Position, Owner.MoveControl.Destination, LastStep);
 
     /// <summary>The player would like to see it do something else: it comes to an end when that looks good.</summary>
     public bool IsPrepareEndDecoPlay { get; private set; }
