@@ -121,14 +121,14 @@ public sealed class FieldTests
         FirstPlay.AwaitIsland(game, "ripe");
         game.Journey.Until(static () => Plots is { Length: 2 } plots && plots[0].ProductionCell.IsHervest, "it is ripe");
         game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
-        UIOpen.OpenUIFromLackDialog(new()
-        {
-            Type = UIItemLackDialog.ButtonType.Facility, Id = Field, ItemCategory = ItemCategory.Item, ItemId = Carrot, NeedCount = 99,
-        });
-        game.Journey.Until(
-            static () => GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show } && !CommonUI.I.Shield.IsFilled,
-            "whoever lacks carrots is led to the ripe ones");
-        game.TakePicture("ripe-ones");
+        var house = FacilityManager.I.GetFacilityByFacilityId(Bakery)!.CachedTransform;
+        var (home, view) = (house.Position, CameraManager.I.Control.CachedTransform.Forward);
+        house.Position = Plots[0].CachedTransform.Position - Vector3.Normalize(view with { Y = 0 }) * 4f;
+        LookForCarrots("behind-house");
+        Assert.True(IsTrayOpen);
+        game.Leave();
+        house.Position = home;
+        LookForCarrots("ripe-ones");
         Assert.False(IsTrayOpen);
         LookAtPlots(game);
         game.Tap(Plots[1].CachedTransform.Position, static () => IsTrayOpen, "the tray is there");
@@ -152,6 +152,19 @@ public sealed class FieldTests
         game.Journey.Until(
             () => IsTrayOpen && usedUp.All(static crop => ServerDataManager.I.UserItem.Get(crop)!.Amount == 1),
             "both can be sown again");
+
+        void LookForCarrots(string picture)
+        {
+            game.Journey.Until(static () => PlayedGame.IsFree, "nothing else goes on");
+            UIOpen.OpenUIFromLackDialog(new()
+            {
+                Type = UIItemLackDialog.ButtonType.Facility, Id = Field, ItemCategory = ItemCategory.Item, ItemId = Carrot, NeedCount = 99,
+            });
+            game.Journey.Until(
+                static () => GameUI.I.Top.ItemCollecting is { TransitionState: UITransitionState.Show } && !CommonUI.I.Shield.IsFilled,
+                "whoever lacks carrots sees where there are some");
+            game.TakePicture(picture);
+        }
     }
 
     static SceneObject CarrotCard => Engine.World.Current.FindAll<UIProductionPalletItem>()[0].Owner;

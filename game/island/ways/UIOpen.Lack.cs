@@ -191,13 +191,17 @@ public static partial class UIOpen
             ? place.ProductionCells.FirstOrDefault(cell => cell.IsHervest && cell.Creation?.GetItem()?.ItemId == way.ItemId) : null;
         var cell = ripe ?? place.GetBlankCell() ?? place.ProductionCells.FirstOrDefault();
         await LookAt((cell?.Transform ?? place.CachedTransform).Position);
-        if (ripe is not null || !place.OpenBlankOrShortestCell(isPlaySE: true)
+        if (ripe is not null && !IsBehindHouse(ripe) || !place.OpenBlankOrShortestCell(isPlaySE: true)
             || !await (place is FishingControl ? WaitOpenUI<UIFishingTop>(Collect) : WaitOpenUI<UIAssign_Grid>(Collect)))
             Collect(place);
 
         // The seeds and lures are there to be taken.
         void Collect(object at) => OpenCollecting(way, at is UITrayScreen tray ? tray.GatheringPlace : PositionAnchor.CenterBottom);
     }
+
+    /// <summary>Then the field's own screen shows more: no houses are to be seen there.</summary>
+    static bool IsBehindHouse(FacilityProductionCellBase cell)
+        => InputManager.I.ThingAt(cell.ScreenPos)?.FindInParents<FacilityControlBase>() is not (null or FacilityGrid);
 
     /// <summary>Out of a house it first goes back to where it was. What is opened next leads back to there, too.</summary>
     static async Task AwaitCamera()
