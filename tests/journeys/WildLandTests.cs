@@ -76,7 +76,12 @@ public sealed class WildLandTests
         CameraManager.I.Control.Distance = 60;
         journey.Play(journey.Hand.Wait(20));
         game.TakePicture("tool");
-        game.TapBeside(chest.CachedTransform.Position + new Vector3(0, 0.25f, 0));
+        var lid = chest.CachedTransform.Position + new Vector3(0, 0.25f, 0);
+        // Whoever has a wish stays until the player comes, which may as well be elsewhere.
+        foreach (var friend in ServiceLocator<ICharaManager>.Instance.GetAllPlayerMewkin())
+            if (friend.Claims.Any && Utility.InDistance(friend.CachedTransform.Position, lid, 3f))
+                friend.WarpToFreePoint();
+        game.TapBeside(lid);
         TakeTreasure(game, chest);
         journey.Until(static () => IsFree && GameUI.I.Top.IsVisible(TransitionAnchor.All), "the island is free again");
     }
